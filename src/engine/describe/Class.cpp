@@ -1,0 +1,183 @@
+#include "engine/describe/Class.h"
+
+#include "engine/core/Text.h"
+
+#include <mutex>
+#include <unordered_map>
+
+namespace Engine {
+
+namespace {
+
+// Registration happens while static variables are made, in any order; descriptions are built when first needed.
+struct Registry {
+    std::recursive_mutex mutex;
+    std::vector<const Class& (*)()> waiting;
+    std::unordered_map<std::string, const Class*> byName;
+    std::vector<const Class*> registered;
+    std::unordered_map<std::type_index, const Class*> byType;
+};
+
+Registry& TheRegistry() {
+    static auto* registry = new Registry;
+    return *registry;
+}
+
+}  // namespace
+
+bool Class::Register(const Class& (*description)()) {
+    Registry& registry = TheRegistry();
+    std::lock_guard lock(registry.mutex);
+    registry.waiting.push_back(description);
+    return true;
+}
+
+void Class::Remember(const Class& description) {
+    Registry& registry = TheRegistry();
+    std::lock_guard lock(registry.mutex);
+    registry.byType.emplace(description.type, &description);
+}
+
+static void BuildWaiting(Registry& registry) {
+    while (!registry.waiting.empty()) {
+        const auto description = registry.waiting.back();
+        registry.waiting.pop_back();
+        registry.registered.push_back(&description());
+    }
+}
+
+const Class* Class::Find(std::string_view name) {
+    Registry& registry = TheRegistry();
+    std::lock_guard lock(registry.mutex);
+    if (!registry.waiting.empty()) {
+        BuildWaiting(registry);
+        registry.byName.clear();
+        for (const Class* known : registry.registered) {
+            registry.byName.emplace(known->name, known);
+            registry.byName.emplace(known->fullName, known);
+            for (const std::string& stored : known->storedNames) registry.byName.emplace(stored, known);
+        }
+    }
+    if (const auto found = registry.byName.find(std::string(name)); found != registry.byName.end()) return found->second;
+
+    // "Namespace.Name, Library" names the library as well, which means nothing here.
+    const size_t comma = name.find(',');
+    return comma == std::string_view::npos ? nullptr : Find(name.substr(0, comma));
+}
+
+std::vector<const Class*> Class::AllThatAre(const Class& base) {
+    Find("");  // builds what was registered since the last look
+    Registry& registry = TheRegistry();
+    std::lock_guard lock(registry.mutex);
+    std::vector<const Class*> all;
+    for (const Class* known : registry.registered) {
+        if (known->Is(base)) all.push_back(known);
+    }
+    std::ranges::sort(all, {}, &Class::fullName);
+    return all;
+}
+
+const Class* Class::FindByType(std::type_index type) {
+    Registry& registry = TheRegistry();
+    std::lock_guard lock(registry.mutex);
+    const auto found = registry.byType.find(type);
+    return found == registry.byType.end() ? nullptr : found->second;
+}
+
+// "const Class& Engine::ClassOf() [with T = Tambrel::Cannon]" or "[T = Tambrel::Cannon]" gives "Tambrel.Cannon".
+std::string Class::NameFromSignature(std::string_view signature) {
+    const size_t start = signature.find("T = ") + 4;
+    std::string name(signature.substr(start, signature.find_last_of(']') - start));
+    for (const std::string_view hidden : {"(anonymous namespace)::", "{anonymous}::", "<unnamed>::"}) {
+        for (size_t at; (at = name.find(hidden)) != std::string::npos;) name.erase(at, hidden.size());
+    }
+    for (size_t at; (at = name.find("::")) != std::string::npos;) name.replace(at, 2, ".");
+    return name;
+}
+
+void Class::AddBase(const Class& base, ptrdiff_t offset) {
+    bases.push_back(&base);
+    baseOffsets.push_back(offset);
+
+    // Base class fields come first, in the order of the bases.
+    std::vector<Field> inherited = base.fields;
+    for (Field& field : inherited) {
+        if (field.set) {
+            field.get = [get = field.get, offset](const void* object, void* value) {
+                get(static_cast<const char*>(object) + offset, value);
+            };
+            field.set = [set = field.set, offset](void* object, const void* value) {
+                set(static_cast<char*>(object) + offset, value);
+            };
+        } else {
+            field.offset += offset;
+        }
+    }
+    fields.insert(fields.end(), inherited.begin(), inherited.end());
+
+    for (const Method& method : base.methods) {
+        methods.push_back({method.name, [call = method.call, offset](void* object) {
+                               call(static_cast<char*>(object) + offset);
+                           }});
+    }
+    for (const auto& hook : base.afterLoading) {
+        afterLoading.push_back([hook, offset](void* object) { hook(static_cast<char*>(object) + offset); });
+    }
+}
+
+bool Class::Is(const Class& other) const {
+    if (this == &other) return true;
+    return std::ranges::any_of(bases, [&](const Class* base) { return base->Is(other); });
+}
+
+void* Class::Cast(void* object, const Class& to) const {
+    if (this == &to || !object) return object;
+    for (size_t i = 0; i < bases.size(); ++i) {
+        if (void* part = bases[i]->Cast(static_cast<char*>(object) + baseOffsets[i], to)) return part;
+    }
+    return nullptr;
+}
+
+const Field* Class::FindField(std::string_view name, bool ignoreCase) const {
+    const auto matches = [&](std::string_view candidate) {
+        return ignoreCase ? EqualsIgnoringCase(candidate, name) : candidate == name;
+    };
+    for (const Field& field : fields) {
+        if (matches(field.name)) return &field;
+    }
+    for (const Field& field : fields) {
+        if (std::ranges::any_of(field.formerNames, matches)) return &field;
+    }
+    return nullptr;
+}
+
+// The last one wins, so a class may describe an inherited method anew.
+const Method* Class::FindMethod(std::string_view name) const {
+    for (size_t i = methods.size(); i-- > 0;) {
+        if (methods[i].name == name) return &methods[i];
+    }
+    return nullptr;
+}
+
+const std::function<void()>* Class::FindStaticMethod(std::string_view name) const {
+    for (const auto& [known, method] : staticMethods) {
+        if (known == name) return &method;
+    }
+    return nullptr;
+}
+
+std::shared_ptr<void> Class::Create() const {
+    if (create) return create();
+    throw InvalidOperation("Class " + fullName + " can't be made without arguments.");
+}
+
+Object* Class::CreateObject() const {
+    if (createObject) return createObject();
+    throw InvalidOperation("Class " + fullName + " is no object of the engine that can be made without arguments.");
+}
+
+void Class::CallAfterLoading(void* object) const {
+    for (const auto& hook : afterLoading) hook(object);
+}
+
+}  // namespace Engine

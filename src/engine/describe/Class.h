@@ -1,0 +1,290 @@
+#pragma once
+#include "engine/describe/ValueType.h"
+
+#include <functional>
+#include <span>
+#include <string>
+#include <string_view>
+#include <typeindex>
+#include <vector>
+
+// Makes a class findable by its name, so that content files and settings can name it. Stands in the class's .cpp.
+#define ENGINE_REGISTER(Type) \
+    [[maybe_unused]] static const bool ENGINE_UNIQUE(registered) = ::Engine::Class::Register(&::Engine::ClassOf<Type>)
+#define ENGINE_UNIQUE(name) ENGINE_JOIN(name, __COUNTER__)
+#define ENGINE_JOIN(a, b) ENGINE_JOIN_NOW(a, b)
+#define ENGINE_JOIN_NOW(a, b) a##b
+
+namespace Engine {
+
+template <class T>
+class Describer;
+
+// One stored value of a class.
+struct Field {
+    std::string name;
+    std::vector<std::string> formerNames;  // older files may still use them
+    const ValueType* type = nullptr;
+    ptrdiff_t offset = 0;  // from the start of the object; unused when there is a setter
+
+    // A property: the value goes through functions instead of straight into memory.
+    std::function<void(const void* object, void* value)> get;
+    std::function<void(void* object, const void* value)> set;
+
+    // The variable itself, or null for a property.
+    void* In(void* object) const { return set ? nullptr : static_cast<char*>(object) + offset; }
+    const void* In(const void* object) const { return In(const_cast<void*>(object)); }
+};
+
+// A method without parameters, which clip events may call by name.
+struct Method {
+    std::string name;
+    std::function<void(void* object)> call;
+};
+
+// How a container makes an object: it finds an argument for each parameter, in order.
+struct Constructor {
+    struct Parameter {
+        const Class* type;       // the class or interface that the parameter points to
+        bool isList;             // std::vector<T*>: all of them
+    };
+    std::vector<Parameter> parameters;
+    // One entry a parameter: a pointer to the wanted class, or for a list a pointer to a std::vector<void*>.
+    std::function<std::shared_ptr<void>(std::span<void* const> arguments)> create;
+};
+
+// What the engine knows about a class. A class states it once, in a static function:
+//
+//     void Cannon::Describe(Describer<Cannon>& type) {
+//         type.Base<Component>().Base<ILoadable>();
+//         type.Field("reloadSeconds", &Cannon::reloadSeconds);
+//         type.Method("ShotEnd", &Cannon::ShotEnd);
+//     }
+//     ENGINE_REGISTER(Cannon);
+//
+// The same description serves templates, data files, copies of live objects, JSON, the container and the developer
+// overlay. A field that isn't described is never stored and never copied.
+class Class {
+public:
+    const std::string& Name() const { return name; }          // "Cannon"
+    const std::string& FullName() const { return fullName; }  // "Tambrel.Cannon"
+    std::type_index Type() const { return type; }
+    bool IsAbstract() const { return !create; }
+
+    // This class, a class that it derives from, or an interface that it implements.
+    bool Is(const Class& other) const;
+    const std::vector<const Class*>& Bases() const { return bases; }
+
+    // The part of the object that is of the other class; null when it has none.
+    void* Cast(void* object, const Class& to) const;
+
+    // Those of base classes come first.
+    const std::vector<Field>& Fields() const { return fields; }
+    const Field* FindField(std::string_view name, bool ignoreCase = false) const;  // also by a former name
+    const std::vector<Method>& Methods() const { return methods; }
+    const Method* FindMethod(std::string_view name) const;
+    const std::function<void()>* FindStaticMethod(std::string_view name) const;
+    const std::vector<Constructor>& Constructors() const { return constructors; }
+
+    // A new object from the constructor without parameters; an error when the class has none.
+    std::shared_ptr<void> Create() const;
+    // The same for whoever owns raw memory: objects of the engine.
+    Object* CreateObject() const;
+
+    // Runs the class's own hooks after its fields were read.
+    void CallAfterLoading(void* object) const;
+
+    // A small record attached to this class or to the nearest class that it derives from.
+    template <class M>
+    const M* FindMark() const;
+
+    // The registered class with this short, full or longer stored name; null when there is none.
+    static const Class* Find(std::string_view name);
+    // All registered classes that are, derive from or implement this one, in order of their full names.
+    static std::vector<const Class*> AllThatAre(const Class& base);
+    template <class T>
+    static std::vector<const Class*> AllThatAre() {
+        return AllThatAre(ClassOf<T>());
+    }
+    // The class of a live object, registered or not; null when nobody asked for its description before.
+    static const Class* FindByType(std::type_index type);
+
+    static bool Register(const Class& (*description)());
+
+private:
+    template <class T>
+    friend class Describer;
+    template <class T>
+    friend const Class& ClassOf();
+
+    explicit Class(std::type_index type) : type(type) {}
+    void AddBase(const Class& base, ptrdiff_t offset);
+    static void Remember(const Class& description);
+    static std::string NameFromSignature(std::string_view signature);
+
+    std::string name, fullName;
+    std::vector<std::string> storedNames;
+    std::type_index type;
+    std::vector<const Class*> bases;
+    std::vector<ptrdiff_t> baseOffsets;
+    std::vector<Field> fields;
+    std::vector<Method> methods;
+    std::vector<std::pair<std::string, std::function<void()>>> staticMethods;
+    std::vector<Constructor> constructors;
+    std::vector<std::function<void(void*)>> afterLoading;
+    std::vector<std::pair<std::type_index, std::shared_ptr<const void>>> marks;
+    std::function<std::shared_ptr<void>()> create;
+    std::function<Object*()> createObject;
+};
+
+// What a class's `Describe` writes to.
+template <class T>
+class Describer {
+public:
+    // A base class or an interface. Fields, methods and marks come with it.
+    template <class B>
+    Describer& Base() {
+        static_assert(std::is_base_of_v<B, T>);
+        // An address that is never read: only the distance between the two parts counts.
+        auto* whole = reinterpret_cast<T*>(uintptr_t{1} << 20);
+        result.AddBase(ClassOf<B>(), reinterpret_cast<char*>(static_cast<B*>(whole)) - reinterpret_cast<char*>(whole));
+        return *this;
+    }
+
+    template <class V, class Owner>
+    Describer& Field(std::string name, V Owner::*member) {
+        auto* whole = reinterpret_cast<T*>(uintptr_t{1} << 20);
+        Engine::Field field;
+        field.name = std::move(name);
+        field.type = ValueTypeOf<V>();
+        field.offset = reinterpret_cast<char*>(&(whole->*member)) - reinterpret_cast<char*>(whole);
+        result.fields.push_back(std::move(field));
+        return *this;
+    }
+
+    // A value that is read and written through methods of the class.
+    template <class V, class Getter, class Setter>
+    Describer& Property(std::string name, Getter getter, Setter setter) {
+        Engine::Field field;
+        field.name = std::move(name);
+        field.type = ValueTypeOf<V>();
+        field.get = [getter](const void* object, void* value) {
+            *static_cast<V*>(value) = std::invoke(getter, *static_cast<const T*>(object));
+        };
+        field.set = [setter](void* object, const void* value) {
+            std::invoke(setter, *static_cast<T*>(object), *static_cast<const V*>(value));
+        };
+        result.fields.push_back(std::move(field));
+        return *this;
+    }
+
+    // An older name of the field described last.
+    Describer& FormerName(std::string name) {
+        result.fields.back().formerNames.push_back(std::move(name));
+        return *this;
+    }
+
+    template <class Owner>
+    Describer& Method(std::string name, void (Owner::*method)()) {
+        result.methods.push_back({std::move(name), [method](void* object) { (static_cast<T*>(object)->*method)(); }});
+        return *this;
+    }
+    Describer& StaticMethod(std::string name, std::function<void()> method) {
+        result.staticMethods.emplace_back(std::move(name), std::move(method));
+        return *this;
+    }
+
+    // A public constructor for the container. Each parameter is a `T*`, or a `std::vector<T*>` for all of a kind.
+    template <class... Parameters>
+    Describer& Constructor() {
+        Engine::Constructor constructor;
+        constructor.parameters = {ParameterOf<Parameters>::Describe()...};
+        constructor.create = [](std::span<void* const> arguments) {
+            return Construct<Parameters...>(arguments, std::index_sequence_for<Parameters...>());
+        };
+        result.constructors.push_back(std::move(constructor));
+        return *this;
+    }
+
+    // A longer name under which older files store the class.
+    Describer& StoredName(std::string name) {
+        result.storedNames.push_back(std::move(name));
+        return *this;
+    }
+
+    template <class M>
+    Describer& Mark(M mark) {
+        result.marks.emplace_back(typeid(M), std::make_shared<const M>(std::move(mark)));
+        return *this;
+    }
+
+    // A method to run after the fields were read.
+    Describer& AfterLoading(void (T::*method)()) {
+        result.afterLoading.push_back([method](void* object) { (static_cast<T*>(object)->*method)(); });
+        return *this;
+    }
+
+private:
+    template <class U>
+    friend const Class& ClassOf();
+    explicit Describer(Class& result) : result(result) {}
+
+    template <class P>
+    struct ParameterOf;
+    template <class P>
+    struct ParameterOf<P*> {
+        static Engine::Constructor::Parameter Describe() { return {&ClassOf<P>(), false}; }
+        static P* From(void* argument) { return static_cast<P*>(argument); }
+    };
+    template <class P>
+    struct ParameterOf<std::vector<P*>> {
+        static Engine::Constructor::Parameter Describe() { return {&ClassOf<P>(), true}; }
+        static std::vector<P*> From(void* argument) {
+            std::vector<P*> all;
+            if (!argument) return all;
+            for (void* one : *static_cast<std::vector<void*>*>(argument)) all.push_back(static_cast<P*>(one));
+            return all;
+        }
+    };
+
+    template <class... Parameters, size_t... Positions>
+    static std::shared_ptr<void> Construct(std::span<void* const> arguments, std::index_sequence<Positions...>) {
+        return std::make_shared<T>(ParameterOf<Parameters>::From(arguments[Positions])...);
+    }
+
+    Class& result;
+};
+
+// The description of a class, made when first asked for. A class without a `Describe` has a name and nothing else.
+template <class T>
+const Class& ClassOf() {
+    static const Class& description = []() -> const Class& {
+        auto* made = new Class(typeid(T));  // lives as long as the process
+        made->fullName = Class::NameFromSignature(__PRETTY_FUNCTION__);
+        made->name = made->fullName.substr(made->fullName.rfind('.') + 1);
+        if constexpr (std::is_default_constructible_v<T> && !std::is_abstract_v<T>) {
+            made->create = []() -> std::shared_ptr<void> { return std::make_shared<T>(); };
+            if constexpr (std::is_base_of_v<Object, T>) made->createObject = []() -> Object* { return new T(); };
+        }
+        if constexpr (requires(Describer<T>& type) { T::Describe(type); }) {
+            Describer<T> describer(*made);
+            T::Describe(describer);
+        }
+        Class::Remember(*made);
+        return *made;
+    }();
+    return description;
+}
+
+template <class M>
+const M* Class::FindMark() const {
+    for (const auto& [kind, mark] : marks) {
+        if (kind == typeid(M)) return static_cast<const M*>(mark.get());
+    }
+    for (const Class* base : bases) {
+        if (const M* mark = base->FindMark<M>()) return mark;
+    }
+    return nullptr;
+}
+
+}  // namespace Engine

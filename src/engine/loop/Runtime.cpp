@@ -1,0 +1,127 @@
+#include "engine/loop/Runtime.h"
+
+#include "engine/animation/Animators.h"
+#include "engine/app/Window.h"
+#include "engine/canvas/Canvases.h"
+#include "engine/core/Errors.h"
+#include "engine/drawing/Renderer.h"
+#include "engine/input/Input.h"
+#include "engine/loop/Routine.h"
+#include "engine/loop/Time.h"
+#include "engine/maths/Random.h"
+#include "engine/physics/Physics.h"
+#include "engine/resources/Resources.h"
+#include "engine/scene/Scene.h"
+#include "engine/sound/Sound.h"
+#include "engine/storage/Preferences.h"
+#include "engine/tasks/MainThread.h"
+#include "engine/tweens/Tweens.h"
+
+#include <algorithm>
+#include <chrono>
+#include <filesystem>
+#include <thread>
+
+namespace Engine {
+
+namespace {
+
+Runtime* current = nullptr;
+
+std::string MakeTemporaryFolder() {
+    std::string name = (std::filesystem::temp_directory_path() / "tambrel-XXXXXX").string();
+    if (!mkdtemp(name.data())) throw InvalidOperation("No folder for temporary data could be made.");
+    return name;
+}
+
+}  // namespace
+
+Runtime::Runtime(RuntimeSettings given) : settings(std::move(given)) {
+    if (current) throw InvalidOperation("The engine runs already.");
+    current = this;
+    ownsDataFolder = settings.dataFolder.empty();
+    if (ownsDataFolder) settings.dataFolder = MakeTemporaryFolder();
+    isDrawing = settings.hasWindow;
+
+    Time::Reset();
+    Random::Shared().Seed(settings.seed);
+    Resources::SetRoot(settings.contentFolder);
+    Preferences::Open(settings.dataFolder);
+    Window::Open(settings);
+    if (settings.hasWindow || settings.canDraw) Renderer::Start(settings);
+    Sound::Start(settings);
+}
+
+Runtime::~Runtime() {
+    Scene::RunQuit();
+    Scene::Clear();
+    Routines::Clear();
+    Tweens::Clear();
+    Animators::Clear();
+    MainThread::Clear();
+    Canvases::Clear();
+    Physics::Clear();
+    Input::Clear();
+    Sound::Stop();
+    Resources::UnloadAll();
+    if (settings.hasWindow || settings.canDraw) Renderer::Stop();
+    Window::Close();
+    Preferences::Save();
+    Preferences::Close();
+    if (ownsDataFolder) {
+        std::error_code ignored;
+        std::filesystem::remove_all(settings.dataFolder, ignored);
+    }
+    current = nullptr;
+}
+
+Runtime* Runtime::Current() { return current; }
+
+void Runtime::Step(float seconds) {
+    Time::BeginFrame(seconds);
+
+    Input::BeginFrame();
+    Canvases::RunPointerEvents();
+
+    while (Time::BeginPhysicsStep()) {
+        Scene::RunPhysicsStepHooks();
+        Physics::Step(Time::FixedStep());
+    }
+    Time::EndPhysicsSteps();
+
+    Scene::RunUpdates();
+    Routines::Step();
+    Tweens::Step(TweenPhase::Normal);
+    MainThread::RunPosted();
+    Animators::Step(Time::Delta());
+
+    Scene::RunLateUpdates();
+    Tweens::Step(TweenPhase::Late);
+    Scene::DestroyWaiting();
+
+    Sound::Step();
+    if (isDrawing) Renderer::Draw();
+    Preferences::SaveIfDue();
+}
+
+void Runtime::StepFor(float seconds, float frame) {
+    for (float left = seconds; left > frame * 0.001f; left -= frame) Step(std::min(frame, left));
+}
+
+void Runtime::Run() {
+    using Clock = std::chrono::steady_clock;
+    auto last = Clock::now();
+    while (!wantsToQuit && Window::PumpEvents()) {
+        const auto now = Clock::now();
+        Step(std::chrono::duration<float>(now - last).count());
+        last = now;
+        if (const int cap = Time::FrameRateCap(); cap > 0) {
+            std::this_thread::sleep_until(now + std::chrono::duration_cast<Clock::duration>(
+                                                    std::chrono::duration<double>(1.0 / cap)));
+        }
+    }
+}
+
+void Runtime::SavePicture(const std::string& file) { Renderer::SavePicture(file); }
+
+}  // namespace Engine

@@ -1,0 +1,54 @@
+#pragma once
+#include <functional>
+#include <memory>
+#include <string>
+
+namespace Engine {
+
+struct RuntimeSettings {
+    std::string title = "Tambrel";
+    std::string contentFolder = "content";
+    std::string dataFolder;               // what is kept for the player; empty: a new folder that goes with the run
+    int width = 1080, height = 1920;
+    bool hasWindow = false;               // without one, frames run only when `Step` is called
+    bool canDraw = false;                 // headless runs may still take pictures
+    bool hasSound = false;
+    unsigned seed = 1;
+};
+
+// The running engine: a window, a test or the robot makes one, and everything else stands on it.
+// There is one at a time; a new one starts fresh.
+//
+//     Runtime game(settings);
+//     Scene::Load("Scenes/Start");
+//     game.Run();
+class Runtime {
+public:
+    explicit Runtime(RuntimeSettings settings = {});
+    ~Runtime();                            // quits: hooks, then everything is destroyed, then preferences are saved
+    Runtime(const Runtime&) = delete;
+    Runtime& operator=(const Runtime&) = delete;
+
+    // Runs frames at the frame-rate cap until the window closes or someone asks to quit.
+    void Run();
+
+    // Exactly one frame that covers this many seconds of real time.
+    void Step(float seconds = 1.0f / 60);
+    void StepFor(float seconds, float frame = 1.0f / 60);
+
+    static Runtime* Current();
+    const RuntimeSettings& Settings() const { return settings; }
+    void AskToQuit() { wantsToQuit = true; }
+
+    // A headless run draws nothing unless told to; pictures need the frame that they show.
+    void SetDrawing(bool on) { isDrawing = on; }
+    void SavePicture(const std::string& file);  // of the frame drawn last, as PNG
+
+private:
+    RuntimeSettings settings;
+    bool ownsDataFolder = false;
+    bool isDrawing = false;
+    bool wantsToQuit = false;
+};
+
+}  // namespace Engine

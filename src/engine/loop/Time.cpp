@@ -1,0 +1,65 @@
+#include "engine/loop/Time.h"
+
+#include "engine/core/Errors.h"
+
+#include <algorithm>
+
+namespace Engine {
+
+namespace {
+
+// A slow load must not skip an animation, so game time never jumps further than this.
+constexpr float longestFrame = 1.0f / 3;
+
+struct Clock {
+    float delta = 0, frameDelta = 0, unscaledDelta = 0;
+    double now = 0, sinceLaunch = 0, steppedUntil = 0;
+    int frames = 0;
+    float scale = 1;
+    float fixedStep = 0.02f;
+    int frameRateCap = 60;
+};
+Clock clock;
+
+}  // namespace
+
+float Time::Delta() { return clock.delta; }
+float Time::UnscaledDelta() { return clock.unscaledDelta; }
+double Time::Now() { return clock.now; }
+double Time::SinceLaunch() { return clock.sinceLaunch; }
+int Time::FrameCount() { return clock.frames; }
+float Time::Scale() { return clock.scale; }
+float Time::FixedStep() { return clock.fixedStep; }
+int Time::FrameRateCap() { return clock.frameRateCap; }
+void Time::SetFrameRateCap(int framesPerSecond) { clock.frameRateCap = framesPerSecond; }
+
+void Time::SetScale(float scale) {
+    if (!(scale >= 0)) throw ArgumentOutOfRange("scale");
+    clock.scale = scale;
+}
+
+void Time::SetFixedStep(float seconds) {
+    if (!(seconds > 0)) throw ArgumentOutOfRange("seconds");
+    clock.fixedStep = seconds;
+}
+
+void Time::Reset() { clock = {}; }
+
+void Time::BeginFrame(float realSeconds) {
+    clock.unscaledDelta = realSeconds;
+    clock.sinceLaunch += realSeconds;
+    clock.frameDelta = clock.delta = std::min(realSeconds, longestFrame) * clock.scale;
+    clock.now += clock.delta;
+    clock.frames = (clock.frames + 1) & 0x7fffffff;
+}
+
+bool Time::BeginPhysicsStep() {
+    if (clock.frameDelta <= 0 || clock.steppedUntil + clock.fixedStep > clock.now) return false;
+    clock.steppedUntil += clock.fixedStep;
+    clock.delta = clock.fixedStep;
+    return true;
+}
+
+void Time::EndPhysicsSteps() { clock.delta = clock.frameDelta; }
+
+}  // namespace Engine

@@ -1,0 +1,35 @@
+#pragma once
+#include "engine/describe/Class.h"
+
+#include <memory>
+#include <string>
+
+namespace Engine {
+
+// Something that is loaded from content or made at run time and shared by its users: a mesh, a material, a picture,
+// a table of data. Held with std::shared_ptr; it goes when its last user does.
+class Asset : public Object {
+public:
+    static void Describe(Describer<Asset>&) {}
+
+    // The last part of its path, or what its maker called it.
+    const std::string& Name() const { return name; }
+    void SetName(std::string newName) { name = std::move(newName); }
+
+    // Where it was loaded from, relative to the content and without extension; empty when made at run time.
+    const std::string& Path() const { return path; }
+
+    std::string DescribeForLog() const override { return path.empty() ? name : path; }
+
+private:
+    friend class Resources;
+    std::string name, path;
+};
+
+// A table that designers edit: subclasses describe their fields, a YAML file under content/ gives the values.
+class DataAsset : public Asset {
+public:
+    static void Describe(Describer<DataAsset>& type) { type.Base<Asset>(); }
+};
+
+}  // namespace Engine

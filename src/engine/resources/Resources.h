@@ -1,0 +1,55 @@
+#pragma once
+#include "engine/resources/Asset.h"
+#include "engine/resources/Template.h"
+
+#include <functional>
+#include <string_view>
+
+namespace Engine {
+
+// Loads content by its path, relative to content/ and without extension. The same path gives the same asset.
+//
+//     const auto levels = Resources::Load<LevelsData>("Data/Levels/Data_Levels");
+//
+// A file with several parts gives one of them by name: "Models/Cannons/Star:Barrel".
+// A missing path, or an asset of another class, gives none without an error: some callers test for that.
+class Resources {
+public:
+    template <class T>
+    static std::shared_ptr<T> Load(std::string_view path) {
+        return std::dynamic_pointer_cast<T>(Load(path, ClassOf<T>()));
+    }
+    static std::shared_ptr<Asset> Load(std::string_view path, const Class& wanted);
+
+    // A template's component, for callers that copy it.
+    template <class T>
+    static const T* LoadTemplate(std::string_view path);
+
+    // Lets go of one asset or all; users that still hold one keep it.
+    static void Unload(std::string_view path);
+    static void UnloadAll();
+
+    // The folder that all paths start from.
+    static void SetRoot(std::string folder);
+    static const std::string& Root();
+
+    // How a kind of file becomes an asset. Each part of the engine registers its own, for the extension (".png") and the
+    // class that it makes; the content check goes through the same list. `part` is what follows the colon, or empty.
+    // Errors in the file are raised, with the field or line in the message.
+    using Loader = std::function<std::shared_ptr<Asset>(const std::string& file, const std::string& part)>;
+    static bool RegisterLoader(std::string extension, const Class& (*assetClass)(), Loader loader);
+};
+
+}  // namespace Engine
+
+#include "engine/scene/SceneObject.h"
+
+namespace Engine {
+
+template <class T>
+const T* Resources::LoadTemplate(std::string_view path) {
+    const std::shared_ptr<Template> found = Load<Template>(path);
+    return found ? found->Root().template Get<T>() : nullptr;
+}
+
+}  // namespace Engine

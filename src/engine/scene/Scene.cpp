@@ -1,0 +1,250 @@
+#include "engine/scene/Scene.h"
+
+#include "engine/core/Log.h"
+#include "engine/loop/Routine.h"
+#include "engine/loop/Time.h"
+#include "engine/resources/Resources.h"
+#include "engine/scene/TreeCopy.h"
+
+#include <algorithm>
+#include <deque>
+
+namespace Engine {
+
+namespace {
+
+struct WaitingDestruction {
+    Ref<Object> target;
+    double time;
+};
+
+struct State {
+    std::vector<SceneObject*> roots;
+    // In the order of enabling. A component that was switched off leaves an empty place until the next pass.
+    std::vector<Component*> live;
+    std::deque<Ref<Component>> starting;
+    std::vector<WaitingDestruction> destroying;
+    // Destroyed, but perhaps still running one of its methods: the memory goes at the end of the frame.
+    std::vector<std::unique_ptr<Object>> graveyard;
+    bool isQuitting = false;
+};
+State state;
+
+}  // namespace
+
+const std::vector<SceneObject*>& Scene::Roots() { return state.roots; }
+std::vector<SceneObject*>& Scene::MutableRoots() { return state.roots; }
+
+// One broken object never stops the game: its error is logged, and everyone else goes on.
+template <class Hook>
+void Scene::Guard(Component& component, Hook hook) {
+    try {
+        hook(component);
+    } catch (...) {
+        Log::Error(component.GetClass().Name() + ": " + MessageOf(std::current_exception()), &component);
+    }
+}
+
+void Scene::Enter(SceneObject& tree) {
+    const auto mark = [](const auto& self, SceneObject& object) -> void {
+        object.isInScene = true;
+        for (Transform* child : object.Pose().Children()) self(self, child->Owner());
+    };
+    mark(mark, tree);
+    if (!tree.transform->parent && std::ranges::find(state.roots, &tree) == state.roots.end()) {
+        state.roots.push_back(&tree);
+    }
+    Activate(tree);
+}
+
+// Parent first, components in order. Hooks may change the tree, so activity is looked at when each one's turn comes.
+void Scene::Activate(SceneObject& tree) {
+    const Ref<SceneObject> object = &tree;
+    for (size_t i = 0; object && i < tree.components.size(); ++i) {
+        if (!tree.IsActive()) return;
+        WakeAndEnable(*tree.components[i]);
+    }
+    for (size_t i = 0; object && i < tree.transform->children.size(); ++i) {
+        SceneObject& child = tree.transform->children[i]->Owner();
+        if (child.isActive && tree.IsActive()) Activate(child);
+    }
+}
+
+void Scene::WakeAndEnable(Component& component) {
+    if (component.isDestroyed || !component.owner->isInScene || !component.owner->IsActive()) return;
+    if (!component.isAwake) {
+        component.isAwake = true;
+        Guard(component, [](Component& woken) { woken.OnWake(); });
+    }
+    if (component.enabled && !component.isDestroyed && component.owner->IsActive()) SetLive(component, true);
+}
+
+void Scene::Deactivate(SceneObject& tree) {
+    const Ref<SceneObject> object = &tree;
+    Routines::StopAllOf(tree);
+    for (size_t i = 0; object && i < tree.components.size(); ++i) {
+        if (tree.IsActive()) return;  // a hook has switched it on again
+        SetLive(*tree.components[i], false);
+    }
+    for (size_t i = 0; object && i < tree.transform->children.size(); ++i) {
+        if (tree.IsActive()) return;
+        SceneObject& child = tree.transform->children[i]->Owner();
+        if (child.isActive) Deactivate(child);
+    }
+}
+
+void Scene::SetLive(Component& component, bool live) {
+    if (component.isLive == live || !component.isAwake) return;
+    component.isLive = live;
+    if (live) {
+        component.liveIndex = state.live.size();
+        state.live.push_back(&component);
+        if (!component.hasStarted) state.starting.push_back(&component);
+        Guard(component, [](Component& enabled) { enabled.OnEnable(); });
+    } else {
+        state.live[component.liveIndex] = nullptr;
+        Guard(component, [](Component& disabled) { disabled.OnDisable(); });
+    }
+}
+
+void Scene::RunStarts() {
+    while (!state.starting.empty()) {
+        const Ref<Component> next = state.starting.front();
+        state.starting.pop_front();
+        Component* component = next.Get();
+        if (!component || !component->isLive || component->hasStarted) continue;
+        component->hasStarted = true;
+        Guard(*component, [](Component& started) { started.OnStart(); });
+    }
+}
+
+// Visits those that are live when the pass begins. The list only grows at its end and only shrinks here.
+template <class Hook>
+void Scene::RunPass(Hook hook) {
+    RunStarts();
+    size_t kept = 0;
+    for (Component* component : state.live) {
+        if (!component) continue;
+        component->liveIndex = kept;
+        state.live[kept++] = component;
+    }
+    state.live.resize(kept);
+    for (size_t i = 0; i < kept; ++i) {
+        if (Component* component = state.live[i]) Guard(*component, hook);
+    }
+}
+
+void Scene::RunPhysicsStepHooks() {
+    RunPass([](Component& component) { component.OnPhysicsStep(); });
+}
+void Scene::RunUpdates() {
+    RunPass([](Component& component) { component.OnUpdate(); });
+}
+void Scene::RunLateUpdates() {
+    RunPass([](Component& component) { component.OnLateUpdate(); });
+}
+void Scene::RunPause(bool paused) {
+    RunPass([paused](Component& component) { component.OnPause(paused); });
+}
+void Scene::RunFocus(bool focused) {
+    RunPass([focused](Component& component) { component.OnFocus(focused); });
+}
+void Scene::RunQuit() {
+    RunPass([](Component& component) { component.OnQuit(); });
+}
+
+void Scene::DestroyWaiting() {
+    // What an OnDestroy destroys goes in the same frame.
+    for (size_t i = 0; i < state.destroying.size();) {
+        if (state.destroying[i].time > Time::Now()) {
+            ++i;
+            continue;
+        }
+        const Ref<Object> target = state.destroying[i].target;
+        state.destroying.erase(state.destroying.begin() + static_cast<ptrdiff_t>(i));
+        if (auto* object = dynamic_cast<SceneObject*>(target.Get())) DestroyTree(*object);
+        else if (auto* component = dynamic_cast<Component*>(target.Get())) DestroyComponent(*component);
+        i = 0;
+    }
+    // Destructors may end more objects.
+    while (!state.graveyard.empty()) std::exchange(state.graveyard, {}).clear();
+}
+
+void Scene::DestroyTree(SceneObject& tree) {
+    if (tree.isDestroyed) return;
+    std::vector<SceneObject*> objects;
+    const auto collect = [&](const auto& self, SceneObject& object) -> void {
+        object.isDestroyed = true;
+        objects.push_back(&object);
+        for (Transform* child : object.transform->children) {
+            if (!child->Owner().isDestroyed) self(self, child->Owner());
+        }
+    };
+    collect(collect, tree);
+
+    for (SceneObject* object : objects) {
+        Routines::StopAllOf(*object);
+        for (size_t i = 0; i < object->components.size(); ++i) SetLive(*object->components[i], false);
+    }
+    for (SceneObject* object : objects) {
+        for (size_t i = 0; i < object->components.size(); ++i) {
+            Component& component = *object->components[i];
+            if (component.isDestroyed) continue;
+            component.isDestroyed = true;
+            if (component.isAwake) Guard(component, [](Component& destroyed) { destroyed.OnDestroy(); });
+        }
+    }
+
+    // Hooks may have put something new under a dying object.
+    for (size_t i = 0; i < objects.size(); ++i) {
+        for (Transform* child : std::vector<Transform*>(objects[i]->transform->children)) {
+            if (!child->Owner().isDestroyed) DestroyTree(child->Owner());
+        }
+    }
+
+    if (Transform* parent = tree.transform->parent) std::erase(parent->children, tree.transform);
+    std::erase(state.roots, &tree);
+    for (SceneObject* object : objects) {
+        for (Component* component : object->components) component->EndHandles();
+        object->EndHandles();
+        state.graveyard.emplace_back(object);
+    }
+}
+
+void Scene::DestroyComponent(Component& component) {
+    if (component.isDestroyed) return;
+    if (&component == component.owner->transform) throw InvalidOperation("An object can't lose its pose.");
+    SetLive(component, false);
+    if (component.isDestroyed) return;
+    component.isDestroyed = true;
+    Routines::StopAll(component);
+    if (component.isAwake) Guard(component, [](Component& destroyed) { destroyed.OnDestroy(); });
+    std::erase(component.owner->components, &component);
+    component.EndHandles();
+    state.graveyard.emplace_back(&component);
+}
+
+void Destroy(Component& component) { state.destroying.push_back({&component, 0}); }
+void DestroyNow(Component& component) { Scene::DestroyComponent(component); }
+
+void SceneObject::DestroyAfter(float seconds) {
+    state.destroying.push_back({this, seconds > 0 ? Time::Now() + seconds : 0});
+}
+void SceneObject::DestroyNow() { Scene::DestroyTree(*this); }
+
+SceneObject* Scene::Load(std::string_view templatePath) {
+    for (SceneObject* root : std::vector<SceneObject*>(state.roots)) {
+        if (!root->IsKeptAcrossScenes()) root->DestroyNow();
+    }
+    const auto scene = Resources::Load<Template>(templatePath);
+    if (!scene) throw InvalidOperation("There is no scene " + std::string(templatePath) + ".");
+    return &Instantiate(scene->Root());
+}
+
+void Scene::Clear() {
+    while (!state.roots.empty()) state.roots.front()->DestroyNow();
+    DestroyWaiting();
+    state = {};
+}
+
+}  // namespace Engine
