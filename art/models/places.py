@@ -1,0 +1,96 @@
+"""Where the toys stand. Rooms are white, so that each level can paint its floor, walls, stripes and skirting."""
+from bench import *
+
+SHADE_STEPS = (0.25, 0.7, 1.4, 2.5)     # seams beside a corner, for its shade to fade along
+
+
+def toy_table():
+    """Two steps, blue; art/README.md says what stands where."""
+    with part("Floor"):
+        box(BLUE, 80, 1, 40, 0.2, y=-1, cuts=[("z", -1.9 + step) for step in SHADE_STEPS])
+    with part("Step"):
+        box("#9AD5FF", 25, 4.75, 7, 0.45, z=-5.4, steps=3, cuts=[("y", step) for step in SHADE_STEPS])
+
+
+def walls(runs, height, stripe):
+    """Each run is (x, z, turn, length): a wall whose foot stands there and that faces its own front."""
+    def along(name, build):
+        with part(name):
+            for x, z, turn, length in runs:
+                with at(x, 0, z, turn_y=turn):
+                    build(length)
+
+    def stripes(length):
+        count = int(length / stripe) // 2 * 2 + 1
+        for i in range(0, count, 2):
+            box(WHITE, length / count, height - 0.2, 0.14, 0, x=(i - (count - 1) / 2) * length / count, y=0.1, z=0.03,
+                cuts=[("y", 1.3), ("y", 3)])
+
+    def rail(length):
+        with at(-length / 2 - 0.4, height, -0.3, turn_z=-90):
+            turned(WHITE, (0, 0), (0.42, 0), (0.42, length + 0.8), (0, length + 0.8), edge=0.1, sides=12)
+
+    along("Wall", lambda length: box(WHITE, length, height, 0.8, 0.1, z=-0.4,
+                                     cuts=[("y", step + 1) for step in SHADE_STEPS]))
+    along("Stripes", stripes)
+    along("Rail", rail)
+    along("Skirting", lambda length: box(WHITE, length, 1, 0.5, 0.15, z=0))
+
+
+def room():
+    """Behind the grinding machine, which stands at the origin: one long wall."""
+    with part("Floor"):
+        box(WHITE, 60, 1, 40, 0, y=-1, z=11.5, cuts=[("z", -8.25 + step) for step in SHADE_STEPS])
+    walls([(0, -8.5, 0, 60)], 4.35, 2.3)
+
+
+def gallery(width=19, back=-110, front=30):
+    """The cannon stands at the origin and shoots along the lane to the back wall."""
+    length, middle = front - back, (front + back) / 2
+    with part("Floor"):
+        box(WHITE, width, 1, length, 0, y=-1, z=middle, cuts=[("z", back + 0.25 + step) for step in SHADE_STEPS] +
+            [("x", side * (width / 2 - 0.25 - step)) for step in SHADE_STEPS for side in both()])
+    with part("Lane"):
+        with at(z=middle):
+            slab(WHITE, 7.5, length - 8, 0.1, corner=2.5, edge=0.04)
+    walls([(0, back, 0, width), (-width / 2, middle, 90, length), (width / 2, middle, -90, length)], 6, 2.9)
+
+
+def stand(length):
+    """A block of the plank that the targets stand on, its top at y = 0.7."""
+    box(WHITE, 3.3, 0.7, length, 0.16, steps=2)
+
+
+def podium():
+    """A boss lands on it."""
+    with part("Rim"):
+        turned(WHITE, (0, 0), (3.75, 0), (3.75, 0.5), (3.2, 0.5), (0, 0.5), edge=0.16)
+    with part("Top"):
+        turned(WHITE, (0, 0.4), (3.35, 0.4), (3.35, 0.75), (0, 0.75), edge=0.12)
+
+
+def rack(slots=5, step=1.5):
+    """Keeps the ground toys of a boss level, each with its foot in a hole."""
+    wide = slots * step + 0.3
+    slab(VIOLET_DARK, wide, 1.7, 0.3, corner=0.3)
+    box(VIOLET, wide - 0.2, 0.6, 1.4, 0.12, y=0.2)
+    box(CREAM, wide - 0.1, 0.16, 0.24, 0.06, y=2.3, z=-0.72)
+    for side in both():
+        box(CREAM, 0.24, 2.2, 0.24, 0.06, x=side * (wide / 2 - 0.2), y=0.2, z=-0.72)
+    for i in range(slots):
+        x = (i - (slots - 1) / 2) * step
+        with at(x, 0.74):
+            turned(YELLOW, (0.5, 0), (0.68, 0), (0.68, 0.12), (0.5, 0.12), edge=0.04)
+            turned(INK, (0, 0.02), (0.54, 0.02), (0.54, 0.08), (0, 0.08), edge=0)
+        with part(f"Slot{i}", x, 0.8):
+            pass
+
+
+MODELS = {
+    "Places/ToyTable": toy_table,
+    "Places/Room": room,
+    "Places/Gallery": gallery,
+    "Places/Podium": podium,
+    "Places/Rack": rack,
+    "Places/Stand": lambda: stand(8),
+}

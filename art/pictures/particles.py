@@ -1,0 +1,70 @@
+"""What flies about: white with soft grey shading, so that an effect can colour it. They lie in Textures/Vfx."""
+from palette import SHADE, WHITE
+from picture import centred
+from shapes import box, disc, heart, oval, star
+from svg import across, blurred, down, fill, line, outwards, place
+
+DEEP = '#B4B9D6'
+soft_light = outwards((WHITE, 1, 0), (WHITE, 0.75, 0.25), (WHITE, 0.2, 0.65), (WHITE, 0, 1))
+
+
+def spark():
+    """A leaf of light, its hot end at the right."""
+    leaf = 'M-56 0Q10 -17 46 -10Q58 0 46 10Q10 17 -56 0z'
+    return blurred(fill(leaf, WHITE, 0.5), 4) + fill(leaf, across((WHITE, 0.1, 0), (WHITE, 1, 0.6), (WHITE, 1, 1)))
+
+
+def smoke():
+    puffs = ''.join(
+        fill(disc(x, y, r), WHITE)
+        for x, y, r in ((-26, 6, 26), (-8, -20, 27), (22, -12, 26), (28, 14, 23), (2, 18, 28))
+    )
+    shade = ''.join(fill(disc(x, y, r), SHADE, 0.8) for x, y, r in ((-22, 20, 12), (4, 32, 15), (28, 24, 12)))
+    return blurred(puffs, 3) + blurred(shade, 6)
+
+
+def confetti():
+    return fill(box(-20, -28, 40, 56, 6), down(WHITE, SHADE)) + fill(
+        'M-20 2Q0 -10 20 2V22Q20 28 14 28H-14Q-20 28 -20 22z', DEEP, 0.45
+    )
+
+
+def shaving():
+    """A curl of what the wheel takes off."""
+    curl = 'M-40 26Q-50 -26 -6 -36Q38 -40 40 -4Q38 26 8 24Q-14 20 -8 2Q0 -10 12 -2'
+    return line(curl, DEEP, 19) + place(-1.5, -3, line(curl, WHITE, 13))
+
+
+def flash():
+    """The bang at a cannon's mouth."""
+    return (
+        fill(disc(0, 0, 120), outwards((WHITE, 0.9, 0), (WHITE, 0.3, 0.5), (WHITE, 0, 1)))
+        + blurred(fill(star(118, 34, points=8, rounding=4), WHITE, 0.8), 3)
+        + fill(star(84, 40, points=8, rounding=6), WHITE)
+    )
+
+
+def bubble():
+    return (
+        fill(disc(0, 0, 56), outwards((WHITE, 0.05, 0), (WHITE, 0.12, 0.7), (WHITE, 0.65, 1)))
+        + line(disc(0, 0, 55), WHITE, 4, 0.9)
+        + line('M-36 -14A38 38 0 0 1 -12 -37', WHITE, 9)
+        + fill(disc(28, 28, 6), WHITE, 0.8)
+    )
+
+
+PICTURES = [
+    centred('Vfx/Spark', spark(), 128, 48),
+    centred('Vfx/Dot', fill(disc(0, 0, 32), soft_light), 64),
+    centred('Vfx/Smoke', smoke(), 128),
+    centred('Vfx/Star', fill(star(30, 16), WHITE), 64),
+    centred('Vfx/Ring', line(disc(0, 0, 108), WHITE, 6) + blurred(line(disc(0, 0, 104), WHITE, 16, 0.5), 5), 256),
+    centred('Vfx/Confetti', confetti(), 48, 64),
+    centred('Vfx/Shaving', shaving(), 112, 96),
+    centred('Vfx/Flash', flash(), 256),
+    centred(
+        'Vfx/SpeedLine', fill(oval(0, 0, 126, 5), across((WHITE, 0, 0), (WHITE, 1, 0.7), (WHITE, 0.9, 1))), 256, 16
+    ),
+    centred('Vfx/Bubble', bubble(), 128),
+    centred('Vfx/Heart', fill(heart(60), down(WHITE, SHADE)) + line('M-19 -9Q-18 -16 -12 -17', WHITE, 5), 64),
+]

@@ -1,0 +1,3 @@
+#pragma draws transparent
+#define ADDS_LIGHT
+#include "unlit.glsl"

@@ -1,0 +1,40 @@
+#pragma keywords SMOOTH
+// Makes a coarse map of what the sun sees: how far the things around a place are from it on average, how much of the
+// place they cover, and how far the nearest is.
+precision highp float;
+precision highp sampler2D;
+
+#ifdef VERTEX
+void main() { gl_Position = vec4(float(gl_VertexID >> 1) * 4.0 - 1.0, float(gl_VertexID & 1) * 4.0 - 1.0, 0.0, 1.0); }
+#endif
+
+#ifdef FRAGMENT
+uniform sampler2D shadowSpread;
+out vec4 result;
+
+void main() {
+#ifdef SMOOTH
+    const int reach = 2, size = 5;
+    ivec2 first = ivec2(gl_FragCoord.xy) - reach;
+    ivec2 last = textureSize(shadowSpread, 0) - 1;
+#else
+    const int size = 8;
+    ivec2 first = ivec2(gl_FragCoord.xy) * size;
+#endif
+    float distance = 0.0, cover = 0.0, nearest = 1.0;
+    for (int y = 0; y < size; ++y) {
+        for (int x = 0; x < size; ++x) {
+#ifdef SMOOTH
+            vec3 there = texelFetch(shadowSpread, clamp(first + ivec2(x, y), ivec2(0), last), 0).rgb;
+#else
+            float depth = texelFetch(shadowSpread, first + ivec2(x, y), 0).r;
+            vec3 there = vec3(depth, depth < 1.0 ? 1.0 : 0.0, depth);
+#endif
+            distance += there.r * there.g;
+            cover += there.g;
+            nearest = min(nearest, there.b);
+        }
+    }
+    result = vec4(cover > 0.0 ? distance / cover : 1.0, cover / float(size * size), nearest, 1.0);
+}
+#endif

@@ -1,0 +1,2 @@
+#pragma draws transparent
+#include "toy.glsl"

@@ -1,0 +1,48 @@
+precision highp float;
+precision highp int;
+precision highp sampler2DShadow;
+
+// The same for everything that one camera draws.
+layout(std140) uniform Frame {
+    mat4 worldToClip;
+    mat4 worldToShadow;
+    vec4 eye;           // the fourth number is the game's time
+    vec4 towardsSun;    // the fourth: how strong shadows are
+    vec4 sunLight;
+    vec4 skyLight;
+    vec4 groundLight;
+    vec4 rimLight;
+    vec4 shadowEdge;
+    vec4 shadowSize;
+};
+
+// Colours are written as the screen shows them (sRGB); light adds up only in linear numbers.
+vec3 toLinear(vec3 colour) {
+    return mix(colour / 12.92, pow((colour + 0.055) / 1.055, vec3(2.4)), step(0.04045, colour));
+}
+vec3 toScreen(vec3 light) {
+    light = clamp(light, 0.0, 1.0);
+    return mix(light * 12.92, 1.055 * pow(light, vec3(1.0 / 2.4)) - 0.055, step(0.0031308, light));
+}
+
+#ifdef VERTEX
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec3 normal;
+layout(location = 2) in vec2 uv;
+layout(location = 3) in vec4 colour;
+layout(location = 4) in vec4 poseX;
+layout(location = 5) in vec4 poseY;
+layout(location = 6) in vec4 poseZ;
+
+vec3 worldPosition() {
+    vec4 point = vec4(position, 1.0);
+    return vec3(dot(poseX, point), dot(poseY, point), dot(poseZ, point));
+}
+
+// Right for stretched and mirrored things too.
+vec3 worldNormal() {
+    mat3 turn = mat3(cross(poseY.xyz, poseZ.xyz), cross(poseZ.xyz, poseX.xyz), cross(poseX.xyz, poseY.xyz));
+    float mirrored = sign(dot(poseX.xyz, turn[0]));
+    return normalize(normal * turn) * mirrored;
+}
+#endif
