@@ -24,7 +24,7 @@ def grinder(body, dark, panel=CREAM, disc=TEAL, hub=YELLOW, emblem=ORANGE, crest
         if crest:
             with at(outer * cos(1.1), outer * sin(1.1), turn_z=1.1 * 180 / pi - 90):
                 crest()
-    with part("Wheel", y=STONE_HEIGHT):
+    with part("Wheel", y=STONE_HEIGHT, turns=True):
         stone(disc, hub, emblem)
     with part("Contact", -STONE_RADIUS, STONE_HEIGHT):      # where the toy is ground
         pass

@@ -9,9 +9,9 @@ soft_light = outwards((WHITE, 1, 0), (WHITE, 0.75, 0.25), (WHITE, 0.2, 0.65), (W
 
 
 def spark():
-    """A leaf of light, its hot end at the right."""
-    leaf = 'M-56 0Q10 -17 46 -10Q58 0 46 10Q10 17 -56 0z'
-    return blurred(fill(leaf, WHITE, 0.5), 4) + fill(leaf, across((WHITE, 0.1, 0), (WHITE, 1, 0.6), (WHITE, 1, 1)))
+    """A leaf of fire, its hot end at the right."""
+    leaf = 'M-60 0Q-6 -19 26 -14Q48 -9 60 0Q48 9 26 14Q-6 19 -60 0z'
+    return fill(leaf, across((WHITE, 0.7, 0), (WHITE, 1, 0.4), (WHITE, 1, 1)))
 
 
 def smoke():
@@ -30,9 +30,22 @@ def confetti():
 
 
 def shaving():
-    """A curl of what the wheel takes off."""
-    curl = 'M-40 26Q-50 -26 -6 -36Q38 -40 40 -4Q38 26 8 24Q-14 20 -8 2Q0 -10 12 -2'
-    return line(curl, DEEP, 19) + place(-1.5, -3, line(curl, WHITE, 13))
+    """A curl of what the wheel takes off: a strip that has rolled itself up."""
+    outside = ''.join(fill(oval(20 - 3 * i, -9 + i, 27, 32), SHADE) for i in range(13))
+    end = 'M-30 -4Q-26 -18 -12 -14Q2 -8 -4 10'
+    return (
+        outside
+        + fill(oval(-16, 3, 27, 32), WHITE)
+        + fill(oval(-15, 4, 20, 25), DEEP)
+        + line(end, WHITE, 7)
+    )
+
+
+def crumb():
+    """A bit of stone or cake."""
+    return fill('M-22 -16L2 -27L24 -12L27 12L6 27L-20 20L-28 2z', SHADE) + fill(
+        'M-22 -16L2 -27L24 -12L8 2L-10 4L-28 2z', WHITE
+    ) + fill('M8 2L24 -12L27 12L6 27z', DEEP)
 
 
 def flash():
@@ -61,6 +74,7 @@ PICTURES = [
     centred('Vfx/Ring', line(disc(0, 0, 108), WHITE, 6) + blurred(line(disc(0, 0, 104), WHITE, 16, 0.5), 5), 256),
     centred('Vfx/Confetti', confetti(), 48, 64),
     centred('Vfx/Shaving', shaving(), 112, 96),
+    centred('Vfx/Crumb', crumb(), 64),
     centred('Vfx/Flash', flash(), 256),
     centred(
         'Vfx/SpeedLine', fill(oval(0, 0, 126, 5), across((WHITE, 0, 0), (WHITE, 1, 0.7), (WHITE, 0.9, 1))), 256, 16

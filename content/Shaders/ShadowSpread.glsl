@@ -9,26 +9,25 @@ void main() { gl_Position = vec4(float(gl_VertexID >> 1) * 4.0 - 1.0, float(gl_V
 #endif
 
 #ifdef FRAGMENT
-uniform sampler2D shadowSpread;
+uniform sampler2D shadowSpread;  // what is read: the sun's distances first, then the first coarse map to smooth it
 out vec4 result;
 
+const int pixels = 128;  // in a row of the coarse map
+
 void main() {
-#ifdef SMOOTH
-    const int reach = 2, size = 5;
-    ivec2 first = ivec2(gl_FragCoord.xy) - reach;
     ivec2 last = textureSize(shadowSpread, 0) - 1;
-#else
-    const int size = 8;
+    int size = (last.x + 1) / pixels;
     ivec2 first = ivec2(gl_FragCoord.xy) * size;
+#ifdef SMOOTH
+    first -= 2;
+    size += 4;
 #endif
     float distance = 0.0, cover = 0.0, nearest = 1.0;
     for (int y = 0; y < size; ++y) {
         for (int x = 0; x < size; ++x) {
-#ifdef SMOOTH
             vec3 there = texelFetch(shadowSpread, clamp(first + ivec2(x, y), ivec2(0), last), 0).rgb;
-#else
-            float depth = texelFetch(shadowSpread, first + ivec2(x, y), 0).r;
-            vec3 there = vec3(depth, depth < 1.0 ? 1.0 : 0.0, depth);
+#ifndef SMOOTH
+            there = vec3(there.r, there.r < 1.0 ? 1.0 : 0.0, there.r);
 #endif
             distance += there.r * there.g;
             cover += there.g;

@@ -14,6 +14,7 @@ layout(std140) uniform Frame {
     vec4 rimLight;
     vec4 shadowEdge;
     vec4 shadowSize;
+    vec4 depthShape;    // how depth comes from distance; the last is 1 when there is a picture of it
 };
 
 // Colours are written as the screen shows them (sRGB); light adds up only in linear numbers.

@@ -26,11 +26,12 @@ def triangles(points, face):
 def surfaces(parts, floor):
     """`floor`: the model stands on the ground, which takes some light from its foot."""
     made, placed = {}, [found for part in parts for found in part.walk()]
-    corners = Corners(placed, floor)
+    all_corners = Corners(placed, floor)
     parents = {child: part for part, _ in placed for child in part.children}
     for part, origin in placed:
         surface = made[part] = Surface(part.name, tuple(part.pivot), made.get(parents.get(part)))
         known = {}
+        corners = Corners([(part, origin)], False) if part.turns else all_corners
         for shell in part.shells:
             normals = corner_normals(shell)
             shades = corner_shades(shell, normals, corners, origin)

@@ -1,14 +1,23 @@
 #pragma once
 #include "engine/loop/Runtime.h"
+#include "engine/maths/Vector.h"
 
 namespace Engine {
 
 // The window on the desktop or the phone, and what the system tells the game through it.
+// Without a display, or for pictures in tests, it is as large as asked for and nobody sees it.
 class Window {
 public:
-    static void Open(const RuntimeSettings& settings);
-    static bool PumpEvents();  // false once it was closed
+    static void Open(const RuntimeSettings& settings);  // an error when the system gives no window
+    static bool PumpEvents();                           // false once it was closed
     static void Close();
+
+    // What the cameras fill, in pixels.
+    static Vector2Int Size();
+
+    // Shows what was drawn since the last call; for a window that nobody sees it does nothing.
+    static void ShowPicture();
+    static bool IsShown();
 };
 
 }  // namespace Engine

@@ -7,6 +7,7 @@
 #include <memory>
 #include <mutex>
 #include <typeinfo>
+#include <utility>
 #include <vector>
 
 namespace Engine {
@@ -153,14 +154,26 @@ public:
     }
 
     void Raise(Args... args) const {
-        std::shared_ptr<const std::vector<Entry>> entries;
-        {
-            std::lock_guard lock(list->mutex);
-            entries = list->entries;
-        }
+        const auto entries = Snapshot();
         if (!entries) return;
         for (const Entry& entry : *entries) {
             if (!entry.active || *entry.active) entry.handler(args...);
+        }
+    }
+
+    // For raisers whose handlers have nothing to do with each other: `failed` is called inside the catch of each error,
+    // and the next handler still gets its turn.
+    template <class Failed>
+    void RaiseToEach(const Failed& failed, Args... args) const {
+        const auto entries = Snapshot();
+        if (!entries) return;
+        for (const Entry& entry : *entries) {
+            if (entry.active && !*entry.active) continue;
+            try {
+                entry.handler(args...);
+            } catch (...) {
+                failed();
+            }
         }
     }
 
@@ -173,6 +186,11 @@ private:
         std::mutex mutex;
         std::shared_ptr<const std::vector<Entry>> entries;  // replaced, never changed: a raise may be reading it
     };
+
+    std::shared_ptr<const std::vector<Entry>> Snapshot() const {
+        std::lock_guard lock(list->mutex);
+        return list->entries;
+    }
 
     template <class Edit>
     static void ChangeList(List& list, const Edit& edit) {

@@ -45,7 +45,7 @@ struct Method {
 // How a container makes an object: it finds an argument for each parameter, in order.
 struct Constructor {
     struct Parameter {
-        const Class* type;       // the class or interface that the parameter points to
+        const Class& (*type)();  // what the parameter points to; asked late, as two classes may need each other
         bool isList;             // std::vector<T*>: all of them
     };
     std::vector<Parameter> parameters;
@@ -233,12 +233,12 @@ private:
     struct ParameterOf;
     template <class P>
     struct ParameterOf<P*> {
-        static Engine::Constructor::Parameter Describe() { return {&ClassOf<P>(), false}; }
+        static Engine::Constructor::Parameter Describe() { return {&ClassOf<P>, false}; }
         static P* From(void* argument) { return static_cast<P*>(argument); }
     };
     template <class P>
     struct ParameterOf<std::vector<P*>> {
-        static Engine::Constructor::Parameter Describe() { return {&ClassOf<P>(), true}; }
+        static Engine::Constructor::Parameter Describe() { return {&ClassOf<P>, true}; }
         static std::vector<P*> From(void* argument) {
             std::vector<P*> all;
             if (!argument) return all;
@@ -258,9 +258,10 @@ private:
 // The description of a class, made when first asked for. A class without a `Describe` has a name and nothing else.
 template <class T>
 const Class& ClassOf() {
+    static constexpr std::string_view signature = __PRETTY_FUNCTION__;
     static const Class& description = []() -> const Class& {
         auto* made = new Class(typeid(T));  // lives as long as the process
-        made->fullName = Class::NameFromSignature(__PRETTY_FUNCTION__);
+        made->fullName = Class::NameFromSignature(signature);
         made->name = made->fullName.substr(made->fullName.rfind('.') + 1);
         if constexpr (std::is_default_constructible_v<T> && !std::is_abstract_v<T>) {
             made->create = []() -> std::shared_ptr<void> { return std::make_shared<T>(); };

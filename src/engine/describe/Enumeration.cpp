@@ -4,8 +4,38 @@
 
 #include <algorithm>
 #include <cstring>
+#include <mutex>
 
 namespace Engine {
+
+namespace {
+
+// Filled while static variables are made, in any order; descriptions are built when first needed.
+struct Registry {
+    std::mutex mutex;
+    std::vector<const Enumeration& (*)()> all;
+};
+
+Registry& TheRegistry() {
+    static auto* registry = new Registry;
+    return *registry;
+}
+
+}  // namespace
+
+bool Enumeration::Register(const Enumeration& (*description)()) {
+    std::lock_guard lock(TheRegistry().mutex);
+    TheRegistry().all.push_back(description);
+    return true;
+}
+
+const Enumeration* Enumeration::Find(std::string_view name) {
+    std::lock_guard lock(TheRegistry().mutex);
+    for (const auto description : TheRegistry().all) {
+        if (description().Name() == name) return &description();
+    }
+    return nullptr;
+}
 
 Enumeration::Enumeration(std::string name, size_t size, bool isSigned, std::vector<int64_t> numbers,
                          std::string_view names)

@@ -20,7 +20,9 @@
             #Name, sizeof(Name), std::is_signed_v<Underlying>,                                                   \
             {ENGINE_FOR_EACH(ENGINE_ENUM_VALUE, Name, __VA_ARGS__)}, #__VA_ARGS__);                              \
         return description;                                                                                      \
-    }
+    }                                                                                                            \
+    [[maybe_unused]] inline const bool is##Name##Registered =                                                    \
+        ::Engine::Enumeration::Register(&::Engine::EnumOf<Name>);
 
 // `(KeepValue<E>)E::Name = 3` reads as the value of E::Name: the assignment is swallowed.
 #define ENGINE_ENUM_VALUE(Name, entry) (::Engine::KeepValue<Name>)Name::entry,
@@ -57,6 +59,10 @@ public:
 
     // From a name or a number's text.
     std::optional<int64_t> Parse(std::string_view text, bool ignoreCase = false) const;
+
+    // The enumeration that ENGINE_ENUM defined with this name; null when there is none.
+    static const Enumeration* Find(std::string_view name);
+    static bool Register(const Enumeration& (*description)());
 
     // Read and write a variable of this enumeration.
     int64_t Read(const void* variable) const;

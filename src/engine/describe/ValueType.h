@@ -5,6 +5,7 @@
 #include "engine/maths/Curve.h"
 #include "engine/maths/Vector.h"
 
+#include <concepts>
 #include <memory>
 #include <optional>
 #include <string>
@@ -21,6 +22,8 @@ enum class ValueKind {
     Bool, Integer, Real, Text, Enumeration, AnyEnumeration,
     Vector,       // 2 to 4 numbers; a rotation too
     Colour, Curve, Gradient,
+    WrittenAsText,  // a type with `ToText()` and a static `Parse(text)`: dates, time spans
+    Json,           // any JSON value, kept as it stands (json/JsonForward.h)
     Reference,    // Ref<T> to an object, a component or an interface
     Asset,        // std::shared_ptr<T> to an asset
     Record,       // a described plain struct
@@ -38,10 +41,15 @@ struct ValueType {
     bool isSigned = true;                       // Integer; its width is `size`
     int numbers = 0;                            // Vector: how many, floats or (isInteger) ints
     bool isInteger = false;
+    bool isRotation = false;                    // four numbers that people write as three angles
     const Enumeration* enumeration = nullptr;   // Enumeration
-    const Class& (*record)() = nullptr;         // Record; Reference and Asset: the class or interface wanted
+    const Class& (*record)() = nullptr;         // Record; what a Reference, an Asset or an asset's path must be
     const ValueType* (*element)() = nullptr;    // Optional, List, Dictionary (the value)
     const ValueType* (*key)() = nullptr;        // Dictionary
+
+    // WrittenAsText
+    std::string (*toText)(const void* value) = nullptr;
+    bool (*fromText)(void* value, std::string_view text) = nullptr;  // false when the text is none of that type
 
     // Reference
     Object* (*getObject)(const void* value) = nullptr;
@@ -77,6 +85,12 @@ ValueType BasicType(ValueKind kind) {
 }
 
 template <class T>
+concept HasTextForm = requires(const T& value, std::string_view text) {
+    { value.ToText() } -> std::convertible_to<std::string>;
+    { T::Parse(text) } -> std::convertible_to<std::optional<T>>;
+};
+
+template <class T>
 struct MakeType {
     static ValueType Make() {
         if constexpr (std::is_same_v<T, bool>) {
@@ -90,6 +104,16 @@ struct MakeType {
         } else if constexpr (std::is_enum_v<T>) {
             ValueType type = BasicType<T>(ValueKind::Enumeration);
             type.enumeration = &EnumOf<T>();
+            return type;
+        } else if constexpr (HasTextForm<T>) {
+            ValueType type = BasicType<T>(ValueKind::WrittenAsText);
+            type.toText = [](const void* value) -> std::string { return static_cast<const T*>(value)->ToText(); };
+            type.fromText = [](void* value, std::string_view text) {
+                const std::optional<T> parsed = T::Parse(text);
+                if (parsed) *static_cast<T*>(value) = *parsed;
+                return parsed.has_value();
+            };
+            if constexpr (requires { T::AssetClass(); }) type.record = &T::AssetClass;
             return type;
         } else {
             ValueType type = BasicType<T>(ValueKind::Record);
@@ -109,19 +133,20 @@ template <> struct MakeType<Colour> : MakePlainType<Colour, ValueKind::Colour> {
 template <> struct MakeType<Curve> : MakePlainType<Curve, ValueKind::Curve> {};
 template <> struct MakeType<Gradient> : MakePlainType<Gradient, ValueKind::Gradient> {};
 
-template <class T, int Numbers, bool IsInteger = false>
+template <class T, int Numbers, bool IsInteger = false, bool IsRotation = false>
 struct MakeVectorType {
     static ValueType Make() {
         ValueType type = BasicType<T>(ValueKind::Vector);
         type.numbers = Numbers;
         type.isInteger = IsInteger;
+        type.isRotation = IsRotation;
         return type;
     }
 };
 template <> struct MakeType<Vector2> : MakeVectorType<Vector2, 2> {};
 template <> struct MakeType<Vector3> : MakeVectorType<Vector3, 3> {};
 template <> struct MakeType<Vector4> : MakeVectorType<Vector4, 4> {};
-template <> struct MakeType<Quaternion> : MakeVectorType<Quaternion, 4> {};
+template <> struct MakeType<Quaternion> : MakeVectorType<Quaternion, 4, false, true> {};
 template <> struct MakeType<Vector2Int> : MakeVectorType<Vector2Int, 2, true> {};
 
 template <class T>

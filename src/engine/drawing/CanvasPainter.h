@@ -27,6 +27,10 @@ public:
     virtual void Draw(std::span<const CanvasVertex> vertices, std::span<const uint16_t> indices,
                       const Picture* picture, const Material* material = nullptr) = 0;
 
+    // What follows belongs to a canvas of this layer and order: the scene's transparent things of a lower one lie below
+    // it, those of a higher one above it, so an effect can stand between two panels.
+    virtual void SetOrder(int /*sortingLayer*/, int /*sortingOrder*/) {}
+
     // Only what lies inside is drawn, until the next call; in viewport shares, 0 to 1. For scroll views.
     virtual void SetClip(const Vector4* minAndMax) = 0;
 };

@@ -3,37 +3,52 @@
 #include "engine/maths/Colour.h"
 
 #include <string>
+#include <string_view>
 
 namespace Engine {
 
-// How a surface looks: a shader by name and the values that it reads.
+struct Shader;
+
+// How a surface looks: a shader of content/Shaders by name, and the values that it reads.
+//
+// Toy is the sun-lit look of all solid things, Transparent the same with opacity, Unlit and Additive are for surfaces
+// that shine by themselves, Sprite and Glow for pictures, particles and trails.
 class Material final : public Asset {
 public:
     static void Describe(Describer<Material>& type);
+    static constexpr std::string_view mainColour = "_Color", mainPicture = "_Picture";
 
     explicit Material(std::string shader = "Toy");
     std::shared_ptr<Material> Copy() const;
 
+    // A value that nobody set, here or for all, is the shader's own.
     const std::string& Shader() const { return shader; }
-    Colour GetColour(const std::string& name) const;
-    void SetColour(const std::string& name, const Colour& colour);
-    float GetFloat(const std::string& name) const;
-    void SetFloat(const std::string& name, float value);
-    Vector4 GetVector(const std::string& name) const;
-    void SetVector(const std::string& name, const Vector4& value);
-    std::shared_ptr<Picture> GetPicture(const std::string& name) const;
-    void SetPicture(const std::string& name, std::shared_ptr<Picture> picture);
-    bool HasKeyword(const std::string& keyword) const;
-    void SetKeyword(const std::string& keyword, bool on);  // picks a variant of the shader
+    Colour GetColour(std::string_view name = mainColour) const;
+    void SetColour(std::string_view name, const Colour& colour);
+    void SetColour(const Colour& colour) { SetColour(mainColour, colour); }
+    float GetFloat(std::string_view name) const;
+    void SetFloat(std::string_view name, float value);
+    Vector4 GetVector(std::string_view name) const;
+    void SetVector(std::string_view name, const Vector4& value);
+    std::shared_ptr<Picture> GetPicture(std::string_view name = mainPicture) const;
+    void SetPicture(std::string_view name, std::shared_ptr<Picture> picture);
+    bool HasKeyword(std::string_view keyword) const;
+    void SetKeyword(std::string_view keyword, bool on);  // picks a variant of the shader
 
     // The same for every material that doesn't set the value itself.
-    static void SetGlobalColour(const std::string& name, const Colour& colour);
-    static void SetGlobalFloat(const std::string& name, float value);
-    static void SetGlobalVector(const std::string& name, const Vector4& value);
-    static void SetGlobalKeyword(const std::string& keyword, bool on);
+    static void SetGlobalColour(std::string_view name, const Colour& colour);
+    static void SetGlobalFloat(std::string_view name, float value);
+    static void SetGlobalVector(std::string_view name, const Vector4& value);
+    static void SetGlobalKeyword(std::string_view keyword, bool on);
 
 private:
-    friend class Renderer;
+    friend class MaterialState;
+
+    // What a shader value of this name is to be, or null when nobody set it. Colours come as linear light.
+    bool FindValue(std::string_view name, Vector4& value) const;
+    void Changed() { ++version; }
+    static uint32_t globalVersion;
+
     std::string shader;
     Dictionary<std::string, Colour> colours;
     Dictionary<std::string, float> floats;
@@ -41,6 +56,7 @@ private:
     Dictionary<std::string, std::shared_ptr<Picture>> pictures;
     std::vector<std::string> keywords;
     uint32_t version = 0;  // goes up with every change
+    mutable std::shared_ptr<void> drawingData;
 };
 
 }  // namespace Engine

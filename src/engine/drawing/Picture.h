@@ -19,6 +19,8 @@ public:
     int Width() const { return width; }
     int Height() const { return height; }
     const std::vector<uint8_t>& Pixels() const { return rgba; }
+    // For pictures that are painted while the game runs: the graphics card gets it anew.
+    std::vector<uint8_t>& ChangePixels() { return drawingData.reset(), rgba; }
     void SavePng(const std::string& file) const;
 
     // For drawings stretched over buttons and panels: how many pixels at each side keep their size.

@@ -1,16 +1,21 @@
 #pragma once
 #include "engine/loop/Runtime.h"
 
+#include <memory>
 #include <string>
 
 namespace Engine {
 
-// Draws the scene as its cameras see it.
+class Picture;
+
+// Draws the scene as its cameras see it, one after the other by rising depth. Within a camera: what stands behind
+// everything, solid things, then transparent ones and canvases by sorting layer, order and distance.
 class Renderer {
 public:
     static void Start(const RuntimeSettings& settings);
     static void Draw();
-    static void SavePicture(const std::string& file);  // of the frame drawn last
+    static std::shared_ptr<Picture> TakePicture();     // of the frame drawn last
+    static void SavePicture(const std::string& file);  // the same, as a PNG file
     static void Stop();
 };
 

@@ -32,7 +32,6 @@ PENDING void Sound::Start(const RuntimeSettings&) {}
 PENDING void Sound::Step() {}
 PENDING void Sound::Stop() {}
 PENDING void Preferences::Open(const std::string&) {}
-PENDING void Preferences::SaveIfDue() {}
 PENDING void Preferences::Save() {}
 PENDING void Preferences::Close() {}
 PENDING void MainThread::RunPosted() {}

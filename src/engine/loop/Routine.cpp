@@ -4,7 +4,6 @@
 #include "engine/loop/Time.h"
 #include "engine/scene/SceneObject.h"
 
-#include <utility>
 #include <vector>
 
 namespace Engine {
@@ -21,16 +20,18 @@ struct RoutineHandle::Run {
     int lastFrame = -1;
 };
 
-// A routine may stop itself while it runs, so its frame goes only once it has returned.
 static std::vector<std::shared_ptr<RoutineHandle::Run>> running;
 
+// Frame times are sums of rounded numbers, so a moment counts as reached a little early.
+static constexpr double tolerance = 1e-5;
+
 void RoutineHandle::Stop() {
-    if (const auto stopping = run.lock()) stopping->isStopped = true;
+    if (const auto stopping = run.lock()) Routines::Stop(*stopping);
 }
 
-bool RoutineHandle::IsRunning() const {
+bool RoutineHandle::IsOver() const {
     const auto known = run.lock();
-    return known && !known->isStopped;
+    return !known || known->isStopped;
 }
 
 RoutineWait WaitFrame() {
@@ -38,16 +39,20 @@ RoutineWait WaitFrame() {
 }
 
 RoutineWait WaitSeconds(float seconds) {
-    return {[end = Time::Now() + seconds] { return Time::Now() >= end; }};
+    return {[end = Time::Now() + seconds - tolerance] { return Time::Now() >= end; }};
 }
 
 RoutineWait WaitRealSeconds(float seconds) {
-    return {[end = Time::SinceLaunch() + seconds] { return Time::SinceLaunch() >= end; }};
+    return {[end = Time::SinceLaunch() + seconds - tolerance] { return Time::SinceLaunch() >= end; }};
 }
 
 RoutineWait WaitUntil(std::function<bool()> condition) { return {std::move(condition)}; }
 
 RoutineHandle Routines::Start(Component& owner, Routine routine) {
+    if (!owner.Owner().IsActive()) {
+        Log::Warning("A routine can't start on an inactive object.", &owner);
+        return {};
+    }
     const auto run = std::make_shared<RoutineHandle::Run>(owner, std::move(routine));
     running.push_back(run);
     Advance(*run);
@@ -72,32 +77,45 @@ void Routines::Advance(RoutineHandle::Run& run) {
         run.isStopped = true;
     }
     run.isStepping = false;
-    if (run.routine.handle.done()) run.isStopped = true;
+    if (run.isStopped || run.routine.handle.done()) Stop(run);
+}
+
+// Its variables go at once, while the component that they may point to is there. One that stops itself returns first.
+void Routines::Stop(RoutineHandle::Run& run) {
+    run.isStopped = true;
+    if (!run.isStepping) run.routine.End();
+}
+
+// Variables that go may start or stop others.
+template <class Condition>
+void Routines::StopWhere(Condition condition) {
+    for (size_t i = 0; i < running.size(); ++i) {
+        const std::shared_ptr<RoutineHandle::Run> run = running[i];
+        if (!run->isStopped && condition(*run)) Stop(*run);
+    }
 }
 
 void Routines::StopAll(const Component& owner) {
-    for (const auto& run : running) {
-        if (run->owner == &owner) run->isStopped = true;
-    }
+    StopWhere([&](const RoutineHandle::Run& run) { return run.owner == &owner; });
 }
 
 void Routines::StopAllOf(const SceneObject& object) {
-    for (const auto& run : running) {
-        if (run->object == &object) run->isStopped = true;
-    }
+    StopWhere([&](const RoutineHandle::Run& run) { return run.object == &object; });
 }
 
 void Routines::Step() {
     // Those started meanwhile have taken their first step already.
-    for (size_t i = 0, count = running.size(); i < count && i < running.size(); ++i) {
-        const auto run = running[i];
-        if (!run->owner) run->isStopped = true;
+    for (size_t i = 0, count = running.size(); i < count; ++i) {
+        const std::shared_ptr<RoutineHandle::Run> run = running[i];
         if (!run->isStopped && run->lastFrame != Time::FrameCount()) Advance(*run);
     }
-    std::erase_if(running, [](const auto& run) { return run->isStopped && !run->isStepping; });
+    std::erase_if(running, [](const auto& run) { return run->isStopped; });
 }
 
-void Routines::Clear() { running.clear(); }
+void Routines::Clear() {
+    StopWhere([](const RoutineHandle::Run&) { return true; });
+    running.clear();
+}
 
 RoutineHandle Component::StartRoutine(Routine routine) { return Routines::Start(*this, std::move(routine)); }
 void Component::StopAllRoutines() { Routines::StopAll(*this); }

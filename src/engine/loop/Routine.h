@@ -4,6 +4,7 @@
 #include <coroutine>
 #include <functional>
 #include <memory>
+#include <utility>
 
 namespace Engine {
 
@@ -20,6 +21,7 @@ class SceneObject;
 //     ...
 //     StartRoutine(ShowScore());
 //
+// It may also wait for another routine that was started, and for a Task, whose value it gets.
 // It ends when its object is deactivated or its component destroyed; disabling the component alone doesn't stop it.
 class Routine {
 public:
@@ -29,12 +31,14 @@ public:
     explicit Routine(Handle handle) : handle(handle) {}
     Routine(Routine&& other) noexcept : handle(std::exchange(other.handle, nullptr)) {}
     Routine& operator=(Routine&&) = delete;
-    ~Routine() {
-        if (handle) handle.destroy();
-    }
+    ~Routine() { End(); }
 
 private:
     friend class Routines;
+    void End() {
+        if (const Handle ending = std::exchange(handle, nullptr)) ending.destroy();
+    }
+
     Handle handle;
 };
 
@@ -61,6 +65,22 @@ struct Routine::promise_type {
     std::suspend_always final_suspend() const noexcept { return {}; }
     void return_void() const {}
     void unhandled_exception() { error = std::current_exception(); }
+
+    RoutineWait await_transform(RoutineWait wait) const { return wait; }
+
+    // Whatever else ends some time is looked at once a frame as well, so that the routine never runs out of turn.
+    template <class Awaited>
+    auto await_transform(Awaited awaited) const {
+        struct Wait {
+            Awaited awaited;
+            bool await_ready() const { return awaited.IsOver(); }
+            void await_suspend(Handle routine) const {
+                routine.promise().isOver = [awaited = awaited] { return awaited.IsOver(); };
+            }
+            auto await_resume() const { return awaited.await_resume(); }
+        };
+        return Wait{std::move(awaited)};
+    }
 };
 
 inline void RoutineWait::await_suspend(Routine::Handle routine) { routine.promise().isOver = std::move(isOver); }
@@ -70,7 +90,11 @@ class RoutineHandle {
 public:
     RoutineHandle() = default;
     void Stop();
-    bool IsRunning() const;
+    bool IsRunning() const { return !IsOver(); }
+
+    // For `co_await` in another routine.
+    bool IsOver() const;
+    void await_resume() const {}
 
     struct Run;
 
@@ -89,7 +113,11 @@ public:
     static void Clear();
 
 private:
+    friend class RoutineHandle;
     static void Advance(RoutineHandle::Run& run);
+    static void Stop(RoutineHandle::Run& run);
+    template <class Condition>
+    static void StopWhere(Condition condition);
 };
 
 }  // namespace Engine

@@ -20,13 +20,32 @@
 #include <algorithm>
 #include <chrono>
 #include <filesystem>
+#include <mutex>
 #include <thread>
+#include <vector>
 
 namespace Engine {
 
 namespace {
 
 Runtime* current = nullptr;
+
+std::mutex endingMutex;
+std::vector<std::function<void()>> ending;
+
+// A task may add more of them: whatever it still used comes back to life for a moment.
+void RunEndTasks() {
+    while (true) {
+        std::function<void()> task;
+        {
+            std::lock_guard lock(endingMutex);
+            if (ending.empty()) return;
+            task = std::move(ending.back());
+            ending.pop_back();
+        }
+        task();
+    }
+}
 
 std::string MakeTemporaryFolder() {
     std::string name = (std::filesystem::temp_directory_path() / "tambrel-XXXXXX").string();
@@ -38,6 +57,7 @@ std::string MakeTemporaryFolder() {
 
 Runtime::Runtime(RuntimeSettings given) : settings(std::move(given)) {
     if (current) throw InvalidOperation("The engine runs already.");
+    RunEndTasks();
     current = this;
     ownsDataFolder = settings.dataFolder.empty();
     if (ownsDataFolder) settings.dataFolder = MakeTemporaryFolder();
@@ -59,6 +79,7 @@ Runtime::~Runtime() {
     Tweens::Clear();
     Animators::Clear();
     MainThread::Clear();
+    RunEndTasks();
     Canvases::Clear();
     Physics::Clear();
     Input::Clear();
@@ -66,7 +87,6 @@ Runtime::~Runtime() {
     Resources::UnloadAll();
     if (settings.hasWindow || settings.canDraw) Renderer::Stop();
     Window::Close();
-    Preferences::Save();
     Preferences::Close();
     if (ownsDataFolder) {
         std::error_code ignored;
@@ -76,6 +96,11 @@ Runtime::~Runtime() {
 }
 
 Runtime* Runtime::Current() { return current; }
+
+void Runtime::AtEnd(std::function<void()> task) {
+    std::lock_guard lock(endingMutex);
+    ending.push_back(std::move(task));
+}
 
 void Runtime::Step(float seconds) {
     Time::BeginFrame(seconds);
@@ -101,7 +126,6 @@ void Runtime::Step(float seconds) {
 
     Sound::Step();
     if (isDrawing) Renderer::Draw();
-    Preferences::SaveIfDue();
 }
 
 void Runtime::StepFor(float seconds, float frame) {

@@ -37,6 +37,11 @@ public:
     void StepFor(float seconds, float frame = 1.0f / 60);
 
     static Runtime* Current();
+
+    // Runs once the scene and all tasks are gone, the last added first: what lies above the engine and exists once a run
+    // lets go of its state there. Added while no engine runs, it is done before the next one starts.
+    static void AtEnd(std::function<void()> task);
+
     const RuntimeSettings& Settings() const { return settings; }
     void AskToQuit() { wantsToQuit = true; }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include <array>
 #include <cstdint>
 #include <optional>
 #include <string>
@@ -16,7 +17,8 @@ struct Colour {
     static std::optional<Colour> Parse(std::string_view text);
     static Colour FromBytes(uint8_t r, uint8_t g, uint8_t b, uint8_t a = 255);
 
-    std::string ToText() const;  // "#RRGGBBAA"
+    std::array<uint8_t, 4> ToBytes() const;  // red first; values outside 0 to 1 are held there
+    std::string ToText() const;              // "#RRGGBBAA"
     Colour WithAlpha(float alpha) const { return {r, g, b, alpha}; }
 
     // Equal to the eye: small differences of calculation don't count.

@@ -44,6 +44,7 @@ public:
 
     // What drawing and physics derive from the mesh; made when first needed, gone with the mesh.
     mutable std::shared_ptr<void> drawingData, physicsData;
+    mutable float volume = -1;  // MeshVolume's; negative before
 
 private:
     std::vector<Vertex> vertices;

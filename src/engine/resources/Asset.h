@@ -27,6 +27,16 @@ private:
 };
 
 // A table that designers edit: subclasses describe their fields, a YAML file under content/ gives the values.
+//
+//     class: LevelsData
+//     firstLevels: [1, 2, 5]                # lists, and lists of records
+//     rewards:
+//       - {item: Key, count: 1}
+//     colours: {Easy: "#80FF00", Hard: red} # a dictionary
+//     ease: {ease: OutQuad}                 # json/ValueReader.h tells how each kind of value is written
+//     cannon: {template: Prefabs/Cannons/Star}
+//
+// Other assets that people write by hand, such as materials, work the same way.
 class DataAsset : public Asset {
 public:
     static void Describe(Describer<DataAsset>& type) { type.Base<Asset>(); }

@@ -1,10 +1,183 @@
 #include "engine/resources/Resources.h"
 
-#include "engine/scene/TreeCopy.h"
+#include "engine/core/Log.h"
+#include "engine/resources/ContentProblem.h"
+
+#include <filesystem>
 
 namespace Engine {
 
-Template::Template(SceneObject& root) : root(&root) {}
-Template::~Template() { TreeCopy::Discard(*root); }
+namespace {
+
+struct RegisteredLoader {
+    std::string extension;
+    const Class& (*assetClass)();
+    Resources::Loader load;
+};
+
+// Filled while static variables are made, in any order. Never destroyed: static objects may still hold assets.
+std::vector<RegisteredLoader>& Loaders() {
+    static auto* loaders = new std::vector<RegisteredLoader>;
+    return *loaders;
+}
+
+constexpr size_t noLoader = static_cast<size_t>(-1);
+
+struct LoadedAsset {
+    size_t loader;
+    std::shared_ptr<Asset> asset;  // null when the file is broken, so that its faults are told only once
+};
+
+// Somebody may still hold it. Whoever loads it anew gets the same one.
+struct UnloadedAsset {
+    std::string path;
+    size_t loader;
+    std::weak_ptr<Asset> asset;
+};
+
+struct TextHash : std::hash<std::string_view> {
+    using is_transparent = void;
+};
+
+struct State {
+    std::string root = "content";
+    std::unordered_map<std::string, std::vector<LoadedAsset>, TextHash, std::equal_to<>> loaded;
+    std::vector<UnloadedAsset> unloaded;
+    std::vector<std::pair<size_t, std::string>> loading;  // loaders and paths, the innermost last
+};
+State state;
+
+std::shared_ptr<Asset> FindUnloaded(std::string_view path, size_t loader) {
+    std::erase_if(state.unloaded, [](const UnloadedAsset& old) { return old.asset.expired(); });
+    for (const UnloadedAsset& old : state.unloaded) {
+        if (old.path == path && old.loader == loader) return old.asset.lock();
+    }
+    return nullptr;
+}
+
+bool IsOf(const Asset& asset, const Class& wanted) {
+    const Class* own = Class::FindByType(typeid(asset));
+    return own && own->Is(wanted);
+}
+
+// A loader for any asset tells only afterwards what it has made.
+bool MayMake(const RegisteredLoader& loader, const Class& wanted) {
+    const Class& made = loader.assetClass();
+    return made.Is(wanted) || wanted.Is(made);
+}
+
+// The file that the path's asset is in: "Models/Cannons/Star.glb" for "Models/Cannons/Star:Barrel".
+std::string FileInContent(std::string_view path, const std::string& extension) {
+    return std::string(path.substr(0, path.find(':'))) + extension;
+}
+
+bool IsThere(const std::string& fileInContent) {
+    std::error_code ignored;
+    return std::filesystem::is_regular_file(state.root + "/" + fileInContent, ignored);
+}
+
+}  // namespace
+
+bool Resources::RegisterLoader(std::string extension, const Class& (*assetClass)(), Loader loader) {
+    Loaders().push_back({std::move(extension), assetClass, std::move(loader)});
+    return true;
+}
+
+bool Resources::Exists(std::string_view path, const Class& wanted) {
+    return std::ranges::any_of(Loaders(), [&](const RegisteredLoader& loader) {
+        return MayMake(loader, wanted) && IsThere(FileInContent(path, loader.extension));
+    });
+}
+
+std::shared_ptr<Asset> Resources::Load(std::string_view path, const Class& wanted) {
+    if (const auto known = state.loaded.find(path); known != state.loaded.end()) {
+        for (const LoadedAsset& loaded : known->second) {
+            if (loaded.asset && IsOf(*loaded.asset, wanted)) return loaded.asset;
+        }
+    }
+    for (size_t loader = 0; loader < Loaders().size(); ++loader) {
+        if (!MayMake(Loaders()[loader], wanted)) continue;
+        const std::shared_ptr<Asset> asset = LoadWith(loader, path);
+        if (asset && IsOf(*asset, wanted)) return asset;
+    }
+    return nullptr;
+}
+
+std::vector<std::shared_ptr<Asset>> Resources::LoadAll(std::string_view path, std::string_view extension) {
+    std::vector<std::shared_ptr<Asset>> assets;
+    for (size_t loader = 0; loader < Loaders().size(); ++loader) {
+        if (Loaders()[loader].extension != extension) continue;
+        if (std::shared_ptr<Asset> asset = LoadWith(loader, path)) assets.push_back(std::move(asset));
+    }
+    return assets;
+}
+
+std::shared_ptr<Asset> Resources::LoadWith(size_t loader, std::string_view path) {
+    if (const auto known = state.loaded.find(path); known != state.loaded.end()) {
+        for (const LoadedAsset& loaded : known->second) {
+            if (loaded.loader == loader) return loaded.asset;
+        }
+    }
+
+    if (const std::shared_ptr<Asset> asset = FindUnloaded(path, loader)) {
+        state.loaded[std::string(path)].push_back({loader, asset});
+        return asset;
+    }
+
+    const std::string fileInContent = FileInContent(path, Loaders()[loader].extension);
+    if (!IsThere(fileInContent)) return nullptr;
+    const size_t colon = path.find(':');
+    const std::string part(colon == std::string_view::npos ? std::string_view() : path.substr(colon + 1));
+
+    const std::pair key(loader, std::string(path));
+    if (std::ranges::find(state.loading, key) != state.loading.end()) {
+        ContentProblem::Report({fileInContent, "", "", "The file needs itself to be loaded."});
+        return nullptr;
+    }
+    state.loading.push_back(key);
+    std::shared_ptr<Asset> asset;
+    try {
+        asset = Loaders()[loader].load(state.root + "/" + fileInContent, part);
+    } catch (const std::exception& error) {
+        ContentProblem::Report({fileInContent, "", "", error.what()});
+    }
+    state.loading.pop_back();
+
+    if (asset) {
+        asset->path = path;
+        asset->name = path.substr(path.find_last_of("/:") + 1);
+    }
+    state.loaded[std::string(path)].push_back({loader, asset});
+    return asset;
+}
+
+std::shared_ptr<Asset> Resources::LoadSettings(const Class& settingsClass) {
+    if (std::shared_ptr<Asset> settings = Load(settingsClass.Name(), settingsClass)) return settings;
+    Log::Info("There are no " + settingsClass.Name() + " in the content; their defaults serve.");
+    const std::shared_ptr<void> object = settingsClass.Create();
+    std::shared_ptr<Asset> settings(object, static_cast<Asset*>(settingsClass.Cast(object.get(), ClassOf<Asset>())));
+    settings->name = settingsClass.Name();
+    state.loaded[settingsClass.Name()].push_back({noLoader, settings});
+    return settings;
+}
+
+void Resources::Unload(std::string_view path) {
+    const auto known = state.loaded.find(path);
+    if (known == state.loaded.end()) return;
+    const std::vector<LoadedAsset> leaving = std::move(known->second);  // their ends may end others
+    state.loaded.erase(known);
+    for (const auto& [loader, asset] : leaving) state.unloaded.push_back({std::string(path), loader, asset});
+}
+
+void Resources::UnloadAll() {
+    state.unloaded.clear();
+    std::exchange(state.loaded, {}).clear();
+}
+
+void Resources::SetRoot(std::string folder) {
+    UnloadAll();
+    state.root = std::move(folder);
+}
+const std::string& Resources::Root() { return state.root; }
 
 }  // namespace Engine

@@ -13,6 +13,7 @@ namespace Engine {
 //
 // A file with several parts gives one of them by name: "Models/Cannons/Star:Barrel".
 // A missing path, or an asset of another class, gives none without an error: some callers test for that.
+// Faults in a file are logged once; what could be read of it is there.
 class Resources {
 public:
     template <class T>
@@ -21,11 +22,22 @@ public:
     }
     static std::shared_ptr<Asset> Load(std::string_view path, const Class& wanted);
 
+    // Whether there is a file that could give it, without loading it.
+    static bool Exists(std::string_view path, const Class& wanted);
+
     // A template's component, for callers that copy it.
     template <class T>
     static const T* LoadTemplate(std::string_view path);
 
-    // Lets go of one asset or all; users that still hold one keep it.
+    // The settings of a part of the game, from the file in content/ that is called like the class. Without such a file
+    // they have the defaults of their class. Everybody gets the same object.
+    template <class T>
+    static std::shared_ptr<T> LoadSettings() {
+        return std::dynamic_pointer_cast<T>(LoadSettings(ClassOf<T>()));
+    }
+    static std::shared_ptr<Asset> LoadSettings(const Class& settingsClass);
+
+    // Lets go of one asset or all. Users that still hold one keep it; after `Unload`, they share it with new ones.
     static void Unload(std::string_view path);
     static void UnloadAll();
 
@@ -33,11 +45,19 @@ public:
     static void SetRoot(std::string folder);
     static const std::string& Root();
 
-    // How a kind of file becomes an asset. Each part of the engine registers its own, for the extension (".png") and the
-    // class that it makes; the content check goes through the same list. `part` is what follows the colon, or empty.
-    // Errors in the file are raised, with the field or line in the message.
+    // How a kind of file becomes an asset. Each part of the engine registers its own, for the extension (".png") and
+    // the class that it makes; the content check goes through the same list. `part` is what follows the colon, or
+    // empty. Errors in the file are raised, with the field or line in the message. None means that the file belongs to
+    // another one.
     using Loader = std::function<std::shared_ptr<Asset>(const std::string& file, const std::string& part)>;
     static bool RegisterLoader(std::string extension, const Class& (*assetClass)(), Loader loader);
+
+
+    // All that the loaders of one extension make of a file, for checks.
+    static std::vector<std::shared_ptr<Asset>> LoadAll(std::string_view path, std::string_view extension);
+
+private:
+    static std::shared_ptr<Asset> LoadWith(size_t loader, std::string_view path);
 };
 
 }  // namespace Engine

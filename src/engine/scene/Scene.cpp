@@ -5,6 +5,7 @@
 #include "engine/loop/Time.h"
 #include "engine/resources/Resources.h"
 #include "engine/scene/TreeCopy.h"
+#include "engine/storage/Preferences.h"
 
 #include <algorithm>
 #include <deque>
@@ -64,9 +65,11 @@ void Scene::Activate(SceneObject& tree) {
         if (!tree.IsActive()) return;
         WakeAndEnable(*tree.components[i]);
     }
-    for (size_t i = 0; object && i < tree.transform->children.size(); ++i) {
-        SceneObject& child = tree.transform->children[i]->Owner();
-        if (child.isActive && tree.IsActive()) Activate(child);
+    if (!object || tree.transform->children.empty()) return;
+    // Those that are there now: whoever wakes may take one elsewhere, and none must be left out for that.
+    const std::vector<Ref<Transform>> children(tree.transform->children.begin(), tree.transform->children.end());
+    for (const Ref<Transform>& child : children) {
+        if (child && child->Owner().isActive && child->Owner().IsActive()) Activate(child->Owner());
     }
 }
 
@@ -145,9 +148,11 @@ void Scene::RunLateUpdates() {
 }
 void Scene::RunPause(bool paused) {
     RunPass([paused](Component& component) { component.OnPause(paused); });
+    Preferences::Save();  // the system may end a game in the background at any time
 }
 void Scene::RunFocus(bool focused) {
     RunPass([focused](Component& component) { component.OnFocus(focused); });
+    Preferences::Save();
 }
 void Scene::RunQuit() {
     RunPass([](Component& component) { component.OnQuit(); });
@@ -231,6 +236,13 @@ void SceneObject::DestroyAfter(float seconds) {
     state.destroying.push_back({this, seconds > 0 ? Time::Now() + seconds : 0});
 }
 void SceneObject::DestroyNow() { Scene::DestroyTree(*this); }
+
+bool SceneObject::IsGoing() const {
+    return std::ranges::any_of(state.destroying, [this](const WaitingDestruction& waiting) {
+        const auto* object = dynamic_cast<const SceneObject*>(waiting.target.Get());
+        return object && waiting.time <= Time::Now() && transform->IsBelow(object->Pose());
+    });
+}
 
 SceneObject* Scene::Load(std::string_view templatePath) {
     for (SceneObject* root : std::vector<SceneObject*>(state.roots)) {

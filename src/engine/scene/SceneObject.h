@@ -76,6 +76,8 @@ public:
     void DestroyAfter(float seconds);
     // At once, with everything below.
     void DestroyNow();
+    // Whether it goes at the end of this frame, by itself or with a parent.
+    bool IsGoing() const;
 
     // A template's own objects are in no scene: they never wake, and serve only to be copied.
     bool IsTemplate() const { return !isInScene; }

@@ -1,5 +1,7 @@
 #include "engine/scene/TreeCopy.h"
 
+#include "engine/describe/CopyFields.h"
+
 #include <unordered_map>
 
 namespace Engine {
@@ -31,21 +33,6 @@ void PointIntoCopy(const ValueType& type, void* value, const Counterparts& count
             break;
         default:
             break;
-    }
-}
-
-void CopyFields(const Component& from, Component& to) {
-    // Fields are described from the start of the most derived object.
-    const auto* source = dynamic_cast<const void*>(&from);
-    auto* target = dynamic_cast<void*>(&to);
-    for (const Field& field : from.GetClass().Fields()) {
-        if (void* variable = field.In(target)) {
-            field.type->copy(variable, field.In(source));
-        } else {
-            const std::shared_ptr<void> value = field.type->make();
-            field.get(source, value.get());
-            field.set(target, value.get());
-        }
     }
 }
 
@@ -93,14 +80,15 @@ SceneObject& TreeCopy::Copy(const SceneObject& original) {
     };
     SceneObject& copy = copyObject(copyObject, original);
 
+    const ValueAdjuster pointIntoCopy = [&](const ValueType& type, void* value) {
+        PointIntoCopy(type, value, counterparts);
+    };
     const auto copyValues = [&](const auto& self, const SceneObject& from, SceneObject& to) -> void {
         for (size_t i = 0; i < from.components.size(); ++i) {
             Component& component = *to.components[i];
-            CopyFields(*from.components[i], component);
+            // Fields are described from the start of the most derived object.
             void* start = dynamic_cast<void*>(&component);
-            for (const Field& field : component.GetClass().Fields()) {
-                if (void* variable = field.In(start)) PointIntoCopy(*field.type, variable, counterparts);
-            }
+            CopyFields(component.GetClass(), dynamic_cast<const void*>(from.components[i]), start, pointIntoCopy);
             component.GetClass().CallAfterLoading(start);
         }
         for (size_t i = 0; i < from.transform->children.size(); ++i) {

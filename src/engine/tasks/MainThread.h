@@ -1,11 +1,27 @@
 #pragma once
+#include <functional>
 
 namespace Engine {
 
 // Hands calls from any thread to the frame loop.
+//
+//     MainThread::Post([bytes] { ShowPicture(bytes); });
+//
+// The call never runs inside the post. The loop empties the queue once a frame; what is posted meanwhile waits for the
+// next frame.
 class MainThread {
 public:
+    static void Post(std::function<void()> call);  // any thread
+
+    // For code that goes on later where it is now. An error on a worker: it has no queue of its own.
+    static void PostHere(std::function<void()> call);
+
+    static bool IsHere();
+
+    // What the frame loop does; tests without one call it themselves. An error in a call is logged and ends only that.
     static void RunPosted();
+
+    // Drops what was posted and all waiting tasks with it, once the workers have finished what they are at.
     static void Clear();
 };
 

@@ -1,0 +1,73 @@
+#include "engine/loop/Runtime.h"
+#include "framework/services/ServiceContainer.h"
+#include "framework/services/Services.h"
+#include "framework/startup/InitializationQueue.h"
+
+#include <benchmark/benchmark.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+template <int N>
+struct IPart {
+    virtual ~IPart() = default;
+};
+template <int N>
+struct Part : IPart<N> {};
+
+struct Cannon {
+    static void Describe(Describer<Cannon>& type) { type.Constructor<IPart<0>*, IPart<1>*, IPart<2>*>(); }
+    Cannon(IPart<0>* barrel, IPart<1>* wheels, IPart<2>* fuse) : parts{barrel, wheels, fuse} {}
+    void* parts[3];
+};
+
+void AddParts(ServiceContainer& container) {
+    container.AddSingletonService<Part<0>, IPart<0>>();
+    container.AddSingletonService<Part<1>, IPart<1>>();
+    container.AddSingletonService<Part<2>, IPart<2>>();
+    container.AddTransientService<Cannon, Cannon>();
+}
+
+void ResolveSingleton(benchmark::State& state) {
+    ServiceContainer container;
+    AddParts(container);
+    for (auto _ : state) benchmark::DoNotOptimize(container.GetService<IPart<1>>());
+}
+BENCHMARK(ResolveSingleton);
+
+void ResolveTransientWithThreeParameters(benchmark::State& state) {
+    ServiceContainer container;
+    AddParts(container);
+    for (auto _ : state) benchmark::DoNotOptimize(container.ShareService<Cannon>());
+}
+BENCHMARK(ResolveTransientWithThreeParameters);
+
+template <int N>
+struct StartingPart : IPart<N>, IInitializableService {
+    static void Describe(Describer<StartingPart>& type) { InitQueueService<IPart<N>>(type, -N); }
+    void InitializeService(IServiceContainer&, OnComplete onComplete, OnError) override { onComplete(); }
+};
+
+template <int... N>
+void AddStartingParts(std::integer_sequence<int, N...>) {
+    (InitializationQueue::Instance().AddService<StartingPart<N>>(), ...);
+}
+
+// As many services as the game starts with, each with nothing to do.
+void StartTwentyServices(benchmark::State& state) {
+    for (auto _ : state) {
+        state.PauseTiming();
+        Runtime runtime;
+        state.ResumeTiming();
+        AddStartingParts(std::make_integer_sequence<int, 20>());
+        InitializationQueue::Instance().Apply();
+        state.PauseTiming();
+        if (!Services::GetService<IPart<19>>()) state.SkipWithError("The services have not started.");
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(StartTwentyServices)->Iterations(50)->Unit(benchmark::kMicrosecond);
+
+}  // namespace

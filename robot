@@ -1,0 +1,6 @@
+#!/usr/bin/env bash
+# The game played without a window by a scripted finger: ./robot --help
+set -euo pipefail
+here=$(dirname "$0")
+"$here/tools/build" play robot
+exec "$here/build/play/src/robot" "$@"

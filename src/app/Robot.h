@@ -1,0 +1,52 @@
+#pragma once
+#include "app/RobotScript.h"
+#include "engine/loop/Runtime.h"
+
+#include <functional>
+#include <unordered_map>
+
+namespace Tambrel {
+
+struct RobotOptions {
+    std::string script;             // a file; empty plays levels only
+    unsigned seed = 1;
+    std::string pictures = ".";     // where they go
+    int width = 1080, height = 1920;
+    std::string save;               // the player's data; empty: a new player each time
+    bool showsHelp = false;
+};
+
+// Options of the command line; a mistake is an error that names it.
+RobotOptions ReadRobotOptions(const std::vector<std::string>& arguments);
+extern const char* const robotHelp;
+
+// Plays the real game without a window: the clock goes in steps, chance has a seed, and the only thing that the robot
+// ever does to the game is to touch it. It draws only the frames that a picture needs, so playing takes little time.
+class Robot {
+public:
+    explicit Robot(const RobotOptions& options);
+
+    // Plays the script; false when something that it waited for never came.
+    bool Play(const std::vector<RobotStep>& steps);
+
+    // Anything worth a line: printed with the game's time, and waited for by its name.
+    void Notice(const std::string& event, const std::string& details = {});
+
+    int StuckCount() const { return stuck; }
+
+private:
+    void Do(const RobotStep& step);
+    void Touch(bool down, const Engine::Vector2& pixel);
+    void MoveFinger(const Engine::Vector2& to, float seconds);
+    bool WaitFor(const std::string& event, float seconds);
+    void TakePicture(const std::string& name);
+    Engine::Vector2 Find(const RobotTarget& target) const;
+
+    RobotOptions options;
+    Engine::Runtime runtime;
+    Engine::Vector2 finger{0};
+    std::unordered_map<std::string, int> seen;  // events by name, and how often
+    int stuck = 0;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/maths/Vector.h"
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace Tambrel {
+
+// Where the finger goes: a point of the reference screen (1080 x 1920, from the top left as pictures show it), or the
+// middle of the widget or object with this name.
+struct RobotTarget {
+    Engine::Vector2 point{0};
+    std::string name;
+};
+
+// One line of a robot's script.
+struct RobotStep {
+    enum class Kind { Press, Move, Release, Tap, Wait, WaitFor, Picture, Scene };
+    Kind kind;
+    RobotTarget target;     // Press, Move, Tap
+    float seconds = 0;      // Wait; Move: how long it takes; WaitFor: how long at most
+    std::string text;       // WaitFor: the event; Picture: its name; Scene: the template
+    int line = 0;
+};
+
+// Reads a script, one step a line:
+//
+//     # A comment
+//     scene Scenes/Sample          another scene than the game's start
+//     press 540 900                or: press "Tap to play"
+//     move 800 900 in 0.5          the finger stays down
+//     release
+//     tap "Continue"
+//     wait 1.5                     seconds of game time
+//     wait for GrindFinished 30    an event, at most 30 seconds
+//     picture sharpened            saved as sharpened.png
+//
+// A line that can't be read is an error that names it.
+std::vector<RobotStep> ReadRobotScript(std::string_view text);
+
+}  // namespace Tambrel

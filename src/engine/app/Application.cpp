@@ -1,0 +1,158 @@
+#include "engine/app/Application.h"
+
+#include "engine/app/Window.h"
+#include "engine/core/Log.h"
+#include "engine/core/Text.h"
+#include "engine/drawing/Picture.h"
+#include "engine/loop/Runtime.h"
+#include "engine/resources/Resources.h"
+#include "engine/storage/Files.h"
+
+#include <SDL.h>
+
+#include <filesystem>
+#include <fstream>
+#include <random>
+
+namespace Engine {
+
+namespace {
+
+struct State {
+    std::shared_ptr<const ApplicationInfo> info;
+    std::optional<Rect> safeArea;
+    ScreenRotation rotation;
+    std::string openedAddress;
+    std::optional<Reachability> pretended;
+    std::string deviceId, advertisingId;
+    bool refusesAdvertisers = false;
+};
+std::optional<State> state;
+
+State& TheState() {
+    if (!state) {
+        state.emplace();
+        Runtime::AtEnd([] { state.reset(); });
+    }
+    return *state;
+}
+
+Runtime& Running() {
+    if (Runtime* runtime = Runtime::Current()) return *runtime;
+    throw InvalidOperation("The engine doesn't run.");
+}
+
+std::string MakeIdentifier() {
+    std::random_device random;
+    std::string text = "xxxxxxxx-xxxx-4xxx-8xxx-xxxxxxxxxxxx";
+    for (char& letter : text) {
+        if (letter == 'x') letter = "0123456789abcdef"[random() % 16];
+    }
+    return text;
+}
+
+// Lies beside the preferences, not in them: a player who starts afresh is still the same installation.
+std::string KeptIdentifier(const std::string& name) {
+    const std::string file = Files::PersistentFolder() + "/" + name;
+    if (Files::Exists(file)) {
+        if (std::string known = Trim(Files::ReadText(file)); !known.empty()) return known;
+    }
+    std::string identifier = MakeIdentifier();
+    try {
+        Files::Write(file, identifier + "\n");
+    } catch (const FileError& error) {
+        Log::Warning(error.what());
+    }
+    return identifier;
+}
+
+std::string ReadLine(const std::filesystem::path& file) {
+    std::string line;
+    std::getline(std::ifstream(file), line);
+    return line;
+}
+
+// The system lists its links to the network as folders.
+Reachability LookForNetwork() {
+    Reachability found = Reachability::None;
+    std::error_code none;
+    for (const auto& link : std::filesystem::directory_iterator("/sys/class/net", none)) {
+        const std::string name = link.path().filename();
+        if (name == "lo" || ReadLine(link.path() / "carrier") != "1") continue;
+        const bool isCarrier = name.starts_with("wwan") || name.starts_with("rmnet") || name.starts_with("ppp");
+        if (!isCarrier) return Reachability::LocalNetwork;
+        found = Reachability::Carrier;
+    }
+    return found;
+}
+
+}  // namespace
+
+void ApplicationInfo::Describe(Describer<ApplicationInfo>& type) {
+    type.Base<DataAsset>();
+    type.Field("identifier", &ApplicationInfo::identifier).Field("name", &ApplicationInfo::name);
+    type.Field("company", &ApplicationInfo::company);
+    type.Field("version", &ApplicationInfo::version).Field("build", &ApplicationInfo::build);
+    type.Field("splash", &ApplicationInfo::splash);
+}
+ENGINE_REGISTER(ApplicationInfo);
+
+const ApplicationInfo& Application::Info() {
+    State& state = TheState();
+    if (!state.info) state.info = Resources::Load<ApplicationInfo>("ApplicationInfo");
+    if (!state.info) state.info = std::make_shared<ApplicationInfo>();
+    return *state.info;
+}
+
+void Application::Quit() { Running().AskToQuit(); }
+
+Vector2 Application::ScreenSize() { return Window::Size(); }
+Rect Application::SafeArea() { return TheState().safeArea.value_or(Rect{Vector2(0), ScreenSize()}); }
+void Application::PretendSafeArea(std::optional<Rect> area) { TheState().safeArea = area; }
+
+const ScreenRotation& Application::Rotation() { return TheState().rotation; }
+
+void Application::SetRotation(const ScreenRotation& allowed) {
+    TheState().rotation = allowed;
+    std::vector<std::string> names;
+    if (allowed.portrait) names.push_back("Portrait");
+    if (allowed.portraitUpsideDown) names.push_back("PortraitUpsideDown");
+    if (allowed.landscapeLeft) names.push_back("LandscapeLeft");
+    if (allowed.landscapeRight) names.push_back("LandscapeRight");
+    SDL_SetHint(SDL_HINT_ORIENTATIONS, Join(names, " ").c_str());
+}
+
+void Application::SaveScreenshot(const std::string& file) { Running().SavePicture(file); }
+
+void Application::OpenAddress(const std::string& address) {
+    TheState().openedAddress = address;
+    if (Running().Settings().hasWindow && SDL_OpenURL(address.c_str()) == 0) return;
+    Log::Info("To open: " + address);
+}
+
+const std::string& Application::LastOpenedAddress() { return TheState().openedAddress; }
+
+Reachability Application::Reachability() {
+    return TheState().pretended ? *TheState().pretended : LookForNetwork();
+}
+
+void Application::PretendReachability(std::optional<Engine::Reachability> reachability) {
+    TheState().pretended = reachability;
+}
+
+const std::string& Application::DeviceId() {
+    std::string& identifier = TheState().deviceId;
+    if (identifier.empty()) identifier = KeptIdentifier("device-id");
+    return identifier;
+}
+
+std::optional<std::string> Application::AdvertisingId() {
+    State& state = TheState();
+    if (state.refusesAdvertisers) return std::nullopt;
+    if (state.advertisingId.empty()) state.advertisingId = KeptIdentifier("advertising-id");
+    return state.advertisingId;
+}
+
+void Application::RefuseAdvertisingId(bool refuse) { TheState().refusesAdvertisers = refuse; }
+
+}  // namespace Engine

@@ -1,0 +1,66 @@
+#pragma once
+#include "engine/describe/Enumeration.h"
+#include "engine/maths/Rect.h"
+#include "engine/resources/Asset.h"
+
+#include <memory>
+#include <optional>
+#include <string>
+
+namespace Engine {
+
+class Picture;
+
+// What the application is called: content/ApplicationInfo.yaml.
+class ApplicationInfo final : public DataAsset {
+public:
+    static void Describe(Describer<ApplicationInfo>& type);
+
+    std::string identifier = "com.example.game";  // as the stores know it
+    std::string name = "Game";
+    std::string company;
+    std::string version = "1.0.0";
+    int build = 1;                                // goes up with every delivery to a store
+    std::shared_ptr<Picture> splash;              // fills the screen until the game is there
+};
+
+ENGINE_ENUM(Reachability, int, None = 0, Carrier, LocalNetwork)
+
+// Which ways up the screen may turn.
+struct ScreenRotation {
+    bool portrait = true, portraitUpsideDown = false, landscapeLeft = false, landscapeRight = false;
+    bool operator==(const ScreenRotation&) const = default;
+};
+
+// The application as the phone sees it: who it is, its screen, and what the phone does for it.
+class Application {
+public:
+    static const ApplicationInfo& Info();
+    static void Quit();                            // after this frame
+
+    static Vector2 ScreenSize();                   // in pixels
+    // What no notch and no rounded corner hides, in pixels from the lower left corner.
+    static Rect SafeArea();
+    static void PretendSafeArea(std::optional<Rect> area);  // to try other phones; none: the truth again
+
+    static const ScreenRotation& Rotation();
+    static void SetRotation(const ScreenRotation& allowed);
+
+    static void SaveScreenshot(const std::string& file);  // of the frame drawn last, as PNG
+
+    // In the phone's browser, or the app that the address belongs to. Without a window it is only noted.
+    static void OpenAddress(const std::string& address);
+    static const std::string& LastOpenedAddress();
+
+    static Engine::Reachability Reachability();
+    static void PretendReachability(std::optional<Engine::Reachability> reachability);
+
+    // Different for every installation, and the same as long as it lasts.
+    static const std::string& DeviceId();
+
+    // Who the player is to advertisers; none when the player refused to be known.
+    static std::optional<std::string> AdvertisingId();
+    static void RefuseAdvertisingId(bool refuse);
+};
+
+}  // namespace Engine

@@ -1,0 +1,164 @@
+#include "engine/app/Window.h"
+
+#include "engine/core/Errors.h"
+#include "engine/input/Input.h"
+#include "engine/scene/Scene.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <cmath>
+
+namespace Engine {
+
+namespace {
+
+struct State {
+    SDL_Window* window = nullptr;
+    SDL_GLContext context = nullptr;
+    Vector2Int size{1080, 1920};
+    bool isShown = false;
+    bool isClosed = false;
+};
+State state;
+
+[[noreturn]] void Fail(const std::string& what) {
+    const std::string reason = SDL_GetError();
+    Window::Close();
+    throw InvalidOperation(what + ": " + reason);
+}
+
+// The game's proportions, as large as the display lets them be.
+Vector2Int FitToDisplay(Vector2Int size) {
+    SDL_Rect room;
+    if (SDL_GetDisplayUsableBounds(0, &room)) return size;
+    const float share = std::min({1.0f, room.w * 0.95f / size.x, room.h * 0.9f / size.y});
+    return {std::lround(size.x * share), std::lround(size.y * share)};
+}
+
+// Loading the display driver takes most of a start, so it stays for the next run of this process.
+void StartVideo(bool isShown) {
+    static bool wasShown = false;
+    if (SDL_WasInit(SDL_INIT_VIDEO) && wasShown != isShown) SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    wasShown = isShown;
+    if (!isShown) {
+        SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody asks for events here, and Ctrl+C must still end it
+    }
+    if (SDL_WasInit(SDL_INIT_VIDEO)) return;
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO)) Fail("There is no display");
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 24);
+    SDL_GL_SetAttribute(SDL_GL_ALPHA_SIZE, 0);
+    if (SDL_GL_LoadLibrary(nullptr)) Fail("There is no OpenGL ES");
+}
+
+void CreateWindow(const RuntimeSettings& settings) {
+    // Who has no visible window draws elsewhere and needs this one only to speak to the driver.
+    const Vector2Int size = state.isShown ? FitToDisplay(state.size) : Vector2Int(1);
+    const Uint32 flags =
+        SDL_WINDOW_OPENGL | (state.isShown ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN);
+    for (const int samples : {state.isShown ? 4 : 0, 0}) {  // smooth edges where the driver has them
+        SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, samples ? 1 : 0);
+        SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, samples);
+        state.window = SDL_CreateWindow(settings.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x,
+                                        size.y, flags);
+        if (state.window) state.context = SDL_GL_CreateContext(state.window);
+        if (state.context) return;
+        if (state.window) SDL_DestroyWindow(std::exchange(state.window, nullptr));
+    }
+    Fail("No window with OpenGL ES 3.0 could be opened");
+}
+
+// SDL counts in points from the upper left, everyone else in pixels from the lower left.
+Vector2 ToPixels(float shareX, float shareY) {
+    return {shareX * static_cast<float>(state.size.x), (1 - shareY) * static_cast<float>(state.size.y)};
+}
+Vector2 MousePosition(int x, int y) {
+    int width = 1, height = 1;
+    SDL_GetWindowSize(state.window, &width, &height);
+    return ToPixels((static_cast<float>(x) + 0.5f) / static_cast<float>(width),
+                    (static_cast<float>(y) + 0.5f) / static_cast<float>(height));
+}
+
+void HandleWindow(const SDL_WindowEvent& event) {
+    switch (event.event) {
+        case SDL_WINDOWEVENT_SIZE_CHANGED: SDL_GL_GetDrawableSize(state.window, &state.size.x, &state.size.y); break;
+        case SDL_WINDOWEVENT_MINIMIZED: Scene::RunPause(true); break;
+        case SDL_WINDOWEVENT_RESTORED: Scene::RunPause(false); break;
+        case SDL_WINDOWEVENT_FOCUS_GAINED: Scene::RunFocus(true); break;
+        case SDL_WINDOWEVENT_FOCUS_LOST: Scene::RunFocus(false); break;
+        case SDL_WINDOWEVENT_CLOSE: state.isClosed = true; break;
+        default: break;
+    }
+}
+
+void HandleFinger(const SDL_TouchFingerEvent& finger, TouchPhase phase) {
+    Input::Inject(finger.fingerId, phase, ToPixels(finger.x, finger.y));
+}
+
+void Handle(const SDL_Event& event) {
+    // A finger also comes as a mouse, and must not count twice.
+    switch (event.type) {
+        case SDL_QUIT: state.isClosed = true; break;
+        case SDL_WINDOWEVENT: HandleWindow(event.window); break;
+        case SDL_FINGERDOWN: HandleFinger(event.tfinger, TouchPhase::Began); break;
+        case SDL_FINGERMOTION: HandleFinger(event.tfinger, TouchPhase::Moved); break;
+        case SDL_FINGERUP: HandleFinger(event.tfinger, TouchPhase::Ended); break;
+        case SDL_MOUSEMOTION:
+            if (event.motion.which == SDL_TOUCH_MOUSEID) break;
+            Input::Inject(Input::mouse, TouchPhase::Moved, MousePosition(event.motion.x, event.motion.y));
+            break;
+        case SDL_MOUSEBUTTONDOWN:
+        case SDL_MOUSEBUTTONUP:
+            if (event.button.which == SDL_TOUCH_MOUSEID || event.button.button != SDL_BUTTON_LEFT) break;
+            Input::Inject(Input::mouse, event.button.state == SDL_PRESSED ? TouchPhase::Began : TouchPhase::Ended,
+                          MousePosition(event.button.x, event.button.y));
+            break;
+        case SDL_KEYDOWN:
+        case SDL_KEYUP:
+            Input::InjectKey(static_cast<Key>(event.key.keysym.scancode), event.key.state == SDL_PRESSED);
+            break;
+        case SDL_TEXTINPUT: Input::InjectText(event.text.text); break;
+        default: break;
+    }
+}
+
+}  // namespace
+
+void Window::Open(const RuntimeSettings& settings) {
+    state = {};
+    state.size = {settings.width, settings.height};
+    if (!settings.hasWindow && !settings.canDraw) return;
+
+    state.isShown = settings.hasWindow;
+    StartVideo(state.isShown);
+    CreateWindow(settings);
+    if (state.isShown) {
+        SDL_GL_GetDrawableSize(state.window, &state.size.x, &state.size.y);
+        SDL_GL_SetSwapInterval(1);
+    }
+}
+
+bool Window::PumpEvents() {
+    for (SDL_Event event; state.window && SDL_PollEvent(&event);) Handle(event);
+    return !state.isClosed;
+}
+
+void Window::Close() {
+    if (state.context) SDL_GL_DeleteContext(state.context);
+    if (state.window) SDL_DestroyWindow(state.window);
+    state = {};
+}
+
+Vector2Int Window::Size() { return state.size; }
+
+bool Window::IsShown() { return state.isShown; }
+
+void Window::ShowPicture() {
+    if (state.isShown) SDL_GL_SwapWindow(state.window);
+}
+
+}  // namespace Engine

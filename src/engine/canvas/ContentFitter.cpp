@@ -1,0 +1,20 @@
+#include "engine/canvas/ContentFitter.h"
+
+namespace Engine {
+
+void ContentFitter::Describe(Describer<ContentFitter>& type) {
+    type.Base<LayoutPart>();
+    type.Field("fitsWidth", &ContentFitter::fitsWidth);
+    type.Field("fitsHeight", &ContentFitter::fitsHeight);
+}
+ENGINE_REGISTER(ContentFitter);
+
+void ContentFitter::FitSelf(int axis) {
+    if (!(axis == 0 ? fitsWidth : fitsHeight)) return;
+    RectTransform& rect = RectTransform::Of(*this);
+    Vector2 size = rect.Size();
+    size[axis] = WishOf(rect, axis).preferred;
+    rect.SetSize(size);
+}
+
+}  // namespace Engine

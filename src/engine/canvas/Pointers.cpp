@@ -1,0 +1,148 @@
+#include "engine/canvas/Pointers.h"
+
+#include "engine/app/Application.h"
+#include "engine/canvas/Canvases.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/EventTrigger.h"
+#include "engine/canvas/Graphic.h"
+#include "engine/core/Log.h"
+#include "engine/input/Input.h"
+
+#include <algorithm>
+
+namespace Engine {
+
+namespace {
+
+constexpr float shakyTap = 0.01f;  // of the screen's width: a finger that goes no further didn't mean to drag
+
+// Whether the component takes such events; told of this one unless it is null.
+template <class Handler, void (Handler::*Method)(const PointerEvent&)>
+bool Offer(Component& component, const PointerEvent* event) {
+    auto* handler = dynamic_cast<Handler*>(&component);
+    if (handler && event) (handler->*Method)(*event);
+    return handler;
+}
+
+constexpr bool (*offers[])(Component&, const PointerEvent*) = {
+    &Offer<IPointerDown, &IPointerDown::OnPointerDown>,    &Offer<IPointerUp, &IPointerUp::OnPointerUp>,
+    &Offer<IPointerExit, &IPointerExit::OnPointerExit>,    &Offer<IPointerClick, &IPointerClick::OnPointerClick>,
+    &Offer<IDragBegin, &IDragBegin::OnDragBegin>,          &Offer<IDrag, &IDrag::OnDrag>,
+    &Offer<IDragEnd, &IDragEnd::OnDragEnd>,
+};
+
+bool Offer(Component& component, PointerEventKind kind, const PointerEvent* event) {
+    if (!component.IsActiveAndEnabled()) return false;
+    auto* trigger = dynamic_cast<EventTrigger*>(&component);
+    if (!trigger) return offers[static_cast<int>(kind)](component, event);
+    if (!trigger->Has(kind)) return false;
+    if (event) trigger->Raise(kind, *event);
+    return true;
+}
+
+bool Takes(const SceneObject& object, PointerEventKind kind) {
+    return std::ranges::any_of(object.Components(),
+                               [kind](Component* component) { return Offer(*component, kind, nullptr); });
+}
+
+SceneObject* FindTaker(SceneObject* object, std::initializer_list<PointerEventKind> kinds) {
+    for (Transform* level = object ? &object->Pose() : nullptr; level; level = level->Parent()) {
+        for (const PointerEventKind kind : kinds) {
+            if (Takes(level->Owner(), kind)) return &level->Owner();
+        }
+    }
+    return nullptr;
+}
+
+void Tell(const Ref<SceneObject>& receiver, PointerEventKind kind, const PointerEvent& event) {
+    for (size_t i = 0; receiver && i < receiver->Components().size(); ++i) {
+        Component& component = *receiver->Components()[i];
+        try {
+            Offer(component, kind, &event);
+        } catch (...) {
+            Log::Error(component.GetClass().Name() + ": " + MessageOf(std::current_exception()), &component);
+        }
+    }
+}
+
+SceneObject* ObjectUnder(const Vector2& pixel) {
+    const Graphic* touched = Canvases::Touched(pixel);
+    return touched && CanvasGroup::AllowsTouches(touched->Pose()) ? &touched->Owner() : nullptr;
+}
+
+}  // namespace
+
+void Pointers::Follow(const std::vector<Touch>& touches) {
+    for (const Touch& touch : touches) {
+        auto finger = std::ranges::find(fingers, touch.id, [](const Finger& known) { return known.event.id; });
+        if (touch.phase == TouchPhase::Began) {
+            if (finger == fingers.end()) finger = fingers.insert(fingers.end(), Finger());
+            *finger = {};
+            Press(*finger, touch);
+        }
+        if (finger == fingers.end()) continue;
+        if (touch.position != finger->event.position) Move(*finger, touch.position);
+        if (touch.phase == TouchPhase::Ended || touch.phase == TouchPhase::Cancelled) {
+            Finger lifted = std::move(*finger);
+            fingers.erase(finger);
+            Lift(lifted, touch.phase == TouchPhase::Cancelled);
+        }
+    }
+}
+
+void Pointers::Press(Finger& finger, const Touch& touch) {
+    SceneObject* object = ObjectUnder(touch.pressPosition);
+    finger.event = {touch.id, touch.pressPosition, touch.pressPosition, Vector2(0), object};
+    finger.lastDrag = touch.pressPosition;
+    if (!object) return;
+
+    // Looked up before anyone is told, because the first one told may change everything.
+    const Ref<SceneObject> down = FindTaker(object, {PointerEventKind::Down});
+    finger.up = FindTaker(object, {PointerEventKind::Up});
+    finger.click = FindTaker(object, {PointerEventKind::Click});
+    finger.drag = FindTaker(object, {PointerEventKind::DragBegin, PointerEventKind::Drag, PointerEventKind::DragEnd});
+    for (Transform* level = &object->Pose(); level; level = level->Parent()) {
+        if (Takes(level->Owner(), PointerEventKind::Exit)) finger.inside.push_back(&level->Owner());
+    }
+    Tell(down, PointerEventKind::Down, finger.event);
+}
+
+void Pointers::Move(Finger& finger, const Vector2& position) {
+    finger.event.position = position;
+    if (!finger.inside.empty()) {
+        const SceneObject* under = ObjectUnder(position);
+        for (const Ref<SceneObject>& left : std::vector(finger.inside)) {
+            if (left && under && under->Pose().IsBelow(left->Pose())) continue;
+            std::erase(finger.inside, left);
+            Tell(left, PointerEventKind::Exit, finger.event);
+        }
+    }
+    Drag(finger);
+}
+
+void Pointers::Drag(Finger& finger) {
+    if (!finger.drag) return;
+    if (!finger.isDragging) {
+        const float way = glm::distance(finger.event.position, finger.event.pressPosition);
+        if (way < Application::ScreenSize().x * shakyTap) return;
+        finger.isDragging = true;
+        // A list that starts to scroll takes the finger from the button that it went down on.
+        if (finger.click != finger.drag) finger.click = nullptr;
+        if (finger.up != finger.drag) Tell(std::exchange(finger.up, nullptr), PointerEventKind::Up, finger.event);
+        Tell(finger.drag, PointerEventKind::DragBegin, finger.event);
+    }
+    finger.event.movement = finger.event.position - finger.lastDrag;
+    finger.lastDrag = finger.event.position;
+    Tell(finger.drag, PointerEventKind::Drag, finger.event);
+}
+
+void Pointers::Lift(Finger& finger, bool isCancelled) {
+    Tell(finger.up, PointerEventKind::Up, finger.event);
+    if (!isCancelled && finger.click &&
+        finger.click == FindTaker(ObjectUnder(finger.event.position), {PointerEventKind::Click})) {
+        Tell(finger.click, PointerEventKind::Click, finger.event);
+    }
+    if (finger.isDragging) Tell(finger.drag, PointerEventKind::DragEnd, finger.event);
+}
+
+}  // namespace Engine

@@ -1,0 +1,82 @@
+#include "engine/canvas/Slider.h"
+
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/Listeners.h"
+#include "engine/maths/Numbers.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Engine {
+
+void Slider::Describe(Describer<Slider>& type) {
+    type.Base<Control>();
+    type.Property<float>("min", &Slider::Min, [](Slider& slider, float min) { slider.SetRange(min, slider.max); });
+    type.Property<float>("max", &Slider::Max, [](Slider& slider, float max) { slider.SetRange(slider.min, max); });
+    type.Property<bool>("hasWholeNumbers", &Slider::HasWholeNumbers, &Slider::SetWholeNumbers);
+    type.Property<float>("value", &Slider::Value, &Slider::SetValue);
+    type.Field("direction", &Slider::direction);
+    type.Field("handle", &Slider::handle).Field("fill", &Slider::fill);
+}
+ENGINE_REGISTER(Slider);
+
+void Slider::SetRange(float newMin, float newMax) {
+    min = newMin;
+    max = newMax;
+    SetValue(value);
+    ShowValue();
+}
+
+void Slider::SetWholeNumbers(bool whole) {
+    hasWholeNumbers = whole;
+    SetValue(value);
+}
+
+void Slider::SetValue(float newValue) {
+    newValue = std::clamp(newValue, min, std::max(min, max));
+    if (hasWholeNumbers) newValue = std::round(newValue);
+    if (value == newValue) return;
+    value = newValue;
+    ShowValue();
+    TellListeners(*this, Changed, value);
+}
+
+void Slider::OnEnable() { ShowValue(); }
+
+void Slider::ShowValue() {
+    const float share = ShareBetween(min, max, value);
+    if (Image* image = fill.Get()) {
+        image->SetDirection(direction);
+        image->SetFillAmount(share);
+    }
+    if (RectTransform* knob = handle.Get()) {
+        const bool isUpright = direction == FillDirection::Up || direction == FillDirection::Down;
+        const bool isTurned = direction == FillDirection::Left || direction == FillDirection::Down;
+        Vector2 anchorMin = knob->AnchorMin(), anchorMax = knob->AnchorMax();
+        anchorMin[isUpright] = anchorMax[isUpright] = isTurned ? 1 - share : share;
+        knob->SetAnchors(anchorMin, anchorMax);
+    }
+}
+
+void Slider::OnPointerDown(const PointerEvent& event) {
+    Control::OnPointerDown(event);
+    Follow(event.position);
+}
+
+void Slider::OnDrag(const PointerEvent& event) { Follow(event.position); }
+
+void Slider::Follow(const Vector2& pixel) {
+    if (!IsInteractable()) return;
+    const RectTransform* track = &RectTransform::Of(*this);
+    if (const RectTransform* knob = handle.Get()) {
+        if (const auto* parent = RectTransform::From(knob->Parent())) track = parent;
+    }
+    const auto point = Canvas::PointUnder(pixel, *track);
+    if (!point || track->Size().x <= 0 || track->Size().y <= 0) return;
+    const Vector2 shares = (*point - track->Area().min) / track->Size();
+    float share = direction == FillDirection::Up || direction == FillDirection::Down ? shares.y : shares.x;
+    if (direction == FillDirection::Left || direction == FillDirection::Down) share = 1 - share;
+    SetValue(glm::mix(min, max, std::clamp(share, 0.0f, 1.0f)));
+}
+
+}  // namespace Engine

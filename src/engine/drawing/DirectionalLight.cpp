@@ -1,0 +1,25 @@
+#include "engine/drawing/DirectionalLight.h"
+
+#include <vector>
+
+namespace Engine {
+
+namespace {
+std::vector<DirectionalLight*> lights;
+}
+
+void DirectionalLight::Describe(Describer<DirectionalLight>& type) {
+    type.Base<Component>();
+    type.Field("colour", &DirectionalLight::colour);
+    type.Field("strength", &DirectionalLight::strength);
+    type.Field("shadowStrength", &DirectionalLight::shadowStrength);
+    type.Field("shadowSoftness", &DirectionalLight::shadowSoftness);
+    type.Field("shadowDistance", &DirectionalLight::shadowDistance);
+}
+ENGINE_REGISTER(DirectionalLight);
+
+void DirectionalLight::OnEnable() { lights.push_back(this); }
+void DirectionalLight::OnDisable() { std::erase(lights, this); }
+DirectionalLight* DirectionalLight::Current() { return lights.empty() ? nullptr : lights.back(); }
+
+}  // namespace Engine

@@ -1,0 +1,270 @@
+#include "engine/drawing/Renderer.h"
+
+#include "engine/app/Window.h"
+#include "engine/canvas/Canvases.h"
+#include "engine/core/Errors.h"
+#include "engine/core/Log.h"
+#include "engine/drawing/Background.h"
+#include "engine/drawing/Camera.h"
+#include "engine/drawing/DirectionalLight.h"
+#include "engine/drawing/MaterialState.h"
+#include "engine/drawing/Renderable.h"
+#include "engine/drawing/SceneLook.h"
+#include "engine/drawing/gles/DepthPicture.h"
+#include "engine/drawing/gles/HiddenPicture.h"
+#include "engine/drawing/gles/ListPainter.h"
+#include "engine/drawing/gles/Program.h"
+#include "engine/drawing/gles/ShadowMap.h"
+#include "engine/loop/Time.h"
+#include "engine/scene/SceneObject.h"
+
+#include <array>
+#include <cmath>
+#include <limits>
+#include <optional>
+
+namespace Engine {
+
+namespace {
+
+// What all shaders read; `Frame` in content/Shaders/common.glsl lists the same.
+struct FrameValues {
+    Matrix4 worldToClip{1};
+    Matrix4 worldToShadow{1};
+    Vector4 eye{0};            // its place; the fourth number is the game's time
+    Vector4 towardsSun{0};     // the fourth: how strong shadows are
+    Vector4 sunLight{0};
+    Vector4 skyLight{0};
+    Vector4 groundLight{0};
+    Vector4 rimLight{0};       // the fourth: how much of the thing's own colour joins it
+    Vector4 shadowEdge{0};     // its width in the shadow map for each distance of 1 there; then two pixels' size
+    Vector4 shadowSize{0};     // of the shadow map in the world
+    Vector4 depthShape{0};     // two parts of the projection, whether it is orthographic, whether there is a depth picture
+};
+
+struct State {
+    CardObject frameValues{CardObject::Kind::Buffer};
+    ListPainter painter;
+    ShadowMap shadows;
+    DepthPicture depth;
+    DrawList list;
+    std::optional<HiddenPicture> hidden;  // in place of the window that nobody sees
+};
+std::unique_ptr<State> state;
+
+float ToLinear(float value) {
+    return value <= 0.04045f ? value / 12.92f : std::pow((value + 0.055f) / 1.055f, 2.4f);
+}
+Vector4 ToLight(const Colour& colour, float strength) {
+    return Vector4(ToLinear(colour.r), ToLinear(colour.g), ToLinear(colour.b), 1) * strength;
+}
+
+// Light comes back from the floor in its own colour and that of everything else that stands around.
+Vector4 GroundLight(const SceneLook& look) {
+    constexpr float floorShare = 0.4f;
+    const Colour everythingElse = Colour::FromBytes(0xA6, 0xA6, 0xA6);
+    return ToLight(look.floorColour, look.ambientStrength * floorShare) +
+           ToLight(everythingElse, look.ambientStrength * (1 - floorShare));
+}
+
+GLuint TargetOfFrame() { return state->hidden ? state->hidden->Target() : 0; }
+
+void Send(const FrameValues& values) {
+    glBindBuffer(GL_UNIFORM_BUFFER, state->frameValues.Id());
+    glBufferData(GL_UNIFORM_BUFFER, sizeof values, &values, GL_STREAM_DRAW);
+}
+
+FrameValues LightFor(const Camera& camera, const View& eye) {
+    FrameValues values;
+    values.worldToClip = eye.worldToClip;
+    values.eye = Vector4(eye.position, std::fmod(Time::Now(), 3600.0));
+
+    const Matrix4 projection = camera.Projection();
+    values.depthShape = {projection[2][2], projection[3][2], camera.isOrthographic, camera.makesDepthPicture};
+
+    const SceneLook& look = SceneLook::Current();
+    values.skyLight = ToLight(look.skyLight, look.ambientStrength);
+    values.groundLight = GroundLight(look);
+    values.rimLight = ToLight(look.rimLight, look.rimStrength * 0.5f);  // the other half is the thing's own colour
+
+    const DirectionalLight* sun = DirectionalLight::Current();
+    if (!sun) return values;
+    values.towardsSun = Vector4(-sun->Pose().Forward(), 0);
+    values.sunLight = ToLight(sun->colour, sun->strength);
+    if (const ShadowFit* fit = state->shadows.Fit(camera, eye, *sun)) {
+        Send({.worldToClip = fit->view.worldToClip});
+        state->shadows.Draw(state->painter);
+        values.worldToShadow = fit->worldToMap;
+        values.towardsSun.w = sun->shadowStrength;
+        const float radius = sun->shadowSoftness * 0.5f * fit->size.z;
+        values.shadowEdge = {radius / fit->size.x, radius / fit->size.y, 1.0f / ShadowMap::pixels, 0};
+        values.shadowSize = Vector4(fit->size, 0);
+    }
+    return values;
+}
+
+constexpr float farthest = 0.999f;  // of what a camera sees
+
+// Colours over the whole of the camera's picture.
+void AddGradient(DrawList& list, const Camera& camera, const GradientBackground& background) {
+    constexpr int steps = 32, spokes = 48;
+    static std::vector<CanvasVertex> vertices;
+    static std::vector<uint16_t> indices;
+    vertices.clear();
+    indices.clear();
+    const auto add = [&](const Vector2& at, float time) {
+        const Colour colour = background.gradient.At(time);
+        const Vector3 place = camera.ViewportToWorld(Vector3(at, camera.farPlane * farthest));
+        vertices.push_back({place, at, {colour.r, colour.g, colour.b, 1}});
+    };
+    const bool isRadial = background.kind == GradientKind::Radial;
+    const int across = isRadial ? spokes : 1;
+    for (int step = 0; step <= steps; ++step) {
+        const float time = static_cast<float>(step) / steps;
+        for (int i = 0; i <= across; ++i) {
+            const float side = static_cast<float>(i) / static_cast<float>(across);
+            if (isRadial) {
+                const float angle = side * 2 * glm::pi<float>();
+                add(Vector2(0.5f) + Vector2(std::cos(angle), std::sin(angle)) * (time * std::sqrt(0.5f)), time);
+            } else if (background.kind == GradientKind::Vertical) {
+                add({side, time}, time);
+            } else {
+                add({time, side}, time);
+            }
+        }
+    }
+    for (int step = 0; step < steps; ++step) {
+        for (int i = 0; i < across; ++i) {
+            const auto a = static_cast<uint16_t>(step * (across + 1) + i), b = static_cast<uint16_t>(a + across + 1);
+            for (const int corner : {+a, a + 1, +b, +b, a + 1, b + 1}) indices.push_back(static_cast<uint16_t>(corner));
+        }
+    }
+    list.Draw(vertices, indices, nullptr, nullptr);
+}
+
+void AddSky(DrawList& list, const Camera& camera, const Material& material) {
+    std::array<CanvasVertex, 4> corners;
+    for (size_t i = 0; i < 4; ++i) {
+        const Vector2 at(i & 1, i / 2);
+        corners[i] = {camera.ViewportToWorld(Vector3(at, camera.farPlane * farthest)), at, Vector4(1)};
+    }
+    constexpr std::array<uint16_t, 6> indices = {0, 1, 2, 2, 1, 3};
+    list.Draw(corners, indices, nullptr, &material);
+}
+
+void Clear(const Camera& camera, const std::array<int, 4>& area) {
+    if (camera.clear == CameraClear::Nothing) return;
+    const Colour& colour = camera.background;
+    glClearColor(colour.r, colour.g, colour.b, 1);
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(area[0], area[1], area[2], area[3]);
+    glClear(camera.clear == CameraClear::Depth ? GL_DEPTH_BUFFER_BIT : GL_DEPTH_BUFFER_BIT | GL_COLOR_BUFFER_BIT);
+    glDisable(GL_SCISSOR_TEST);
+}
+
+// The farthest of all, so it is drawn after the solid things, where these leave room.
+void AddBackground(DrawList& list, const Camera& camera) {
+    list.SetOrder(std::numeric_limits<int>::min(), 0);
+    if (camera.clear == CameraClear::Skybox) {
+        const Skybox* own = camera.Get<Skybox>();
+        const Material* material = own && own->Enabled() ? own->material.get() : SceneLook::Current().skybox.get();
+        if (material) AddSky(list, camera, *material);
+    }
+    const GradientBackground* gradient = camera.Get<GradientBackground>();
+    if (gradient && gradient->Enabled()) AddGradient(list, camera, *gradient);
+}
+
+void Gather(DrawList& list, const Camera& camera, const View& eye) {
+    list.Begin(eye);
+    AddBackground(list, camera);
+    for (Renderable* renderable : Renderable::All()) {
+        if (!camera.Sees(renderable->Owner().Layer())) continue;
+        try {
+            renderable->Show(list);
+        } catch (...) {
+            Log::Error("It can't be drawn: " + MessageOf(std::current_exception()), renderable);
+        }
+    }
+    list.SetOrder(0, 0);
+    Canvases::Draw(camera, list);
+    list.Sort();
+}
+
+void DrawCamera(const Camera& camera) {
+    const Vector2Int screen = Window::Size();
+    const Vector4 pixels = glm::round(camera.viewport * Vector4(screen, screen));
+    const std::array<int, 4> area = {int(pixels.x), int(pixels.y), int(pixels.z), int(pixels.w)};
+    if (area[2] <= 0 || area[3] <= 0) return;
+
+    const View eye(camera.Projection() * camera.WorldToView(), camera.Pose().Position(), camera.Pose().Rotation());
+    Send(LightFor(camera, eye));
+    Gather(state->list, camera, eye);
+    if (camera.makesDepthPicture) state->depth.Draw(state->list, state->painter, screen, area);
+
+    glBindFramebuffer(GL_FRAMEBUFFER, TargetOfFrame());
+    glViewport(area[0], area[1], area[2], area[3]);
+    Clear(camera, area);
+    state->painter.Draw(state->list, area);
+}
+
+void DrawAll() {
+    CardObject::DeleteReleased();
+    const std::vector<Camera*>& cameras = Camera::All();
+    if (cameras.empty()) {
+        glBindFramebuffer(GL_FRAMEBUFFER, TargetOfFrame());
+        glClearColor(0, 0, 0, 1);
+        glClear(GL_COLOR_BUFFER_BIT);
+    }
+    for (const Camera* camera : cameras) DrawCamera(*camera);
+}
+
+State& Started() {
+    if (state) return *state;
+    throw InvalidOperation("This run was started without drawing.");
+}
+
+}  // namespace
+
+void Renderer::Start(const RuntimeSettings& settings) {
+    CardObject::BeginCard();
+    for (Shader* shader : Shader::ReadAll()) {
+        if (shader->draws != Shader::Draws::Nothing) Program::PrepareAll(*shader);
+    }
+    state = std::make_unique<State>();
+    if (!settings.hasWindow) state->hidden.emplace(Window::Size());
+    glBindBufferBase(GL_UNIFORM_BUFFER, 0, state->frameValues.Id());
+    glPixelStorei(GL_PACK_ALIGNMENT, 1);
+    glEnable(GL_DEPTH_TEST);
+    glDepthFunc(GL_LEQUAL);
+    glEnable(GL_CULL_FACE);
+    glFrontFace(GL_CW);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+}
+
+void Renderer::Draw() {
+    Started();
+    DrawAll();
+    Window::ShowPicture();
+}
+
+std::shared_ptr<Picture> Renderer::TakePicture() {
+    Started();
+    if (Window::IsShown()) DrawAll();  // what was shown can't be read back
+    if (state->hidden) state->hidden->PrepareToRead();
+    const Vector2Int size = Window::Size();
+    std::vector<uint8_t> pixels(static_cast<size_t>(size.x) * static_cast<size_t>(size.y) * 4);
+    glReadPixels(0, 0, size.x, size.y, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+    for (size_t i = 3; i < pixels.size(); i += 4) pixels[i] = 255;
+    return std::make_shared<Picture>(size.x, size.y, std::move(pixels));
+}
+
+void Renderer::SavePicture(const std::string& file) { TakePicture()->SavePng(file); }
+
+void Renderer::Stop() {
+    state.reset();
+    MaterialState::ForgetAll();
+    Shader::ForgetAll();
+    CardObject::EndCard();
+}
+
+}  // namespace Engine

@@ -1,0 +1,65 @@
+#include "engine/drawing/ShadowFit.h"
+
+#include "engine/drawing/Camera.h"
+#include "engine/drawing/DirectionalLight.h"
+#include "engine/drawing/Renderable.h"
+#include "engine/scene/SceneObject.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Engine {
+
+namespace {
+
+constexpr float smallestMap = 22;
+constexpr float longestShadow = 12;  // longer ones may begin suddenly at the picture's edge
+
+// Sizes go in steps and places by whole pixels of the map: shadow edges would crawl otherwise.
+// A small room gets a wide map all the same: over many fine pixels the wide edges would fall apart into steps.
+float StepUp(float size) { return std::exp2(std::ceil(std::log2(std::max(size, smallestMap)) * 4) / 4); }
+
+}  // namespace
+
+bool ShadowFit::Fit(const Camera& camera, const View& eye, const DirectionalLight& light, int pixels) {
+    const Quaternion rotation = light.Pose().Rotation();
+    const Vector3 right = rotation * Direction::Right, up = rotation * Direction::Up,
+                  forward = rotation * Direction::Forward;
+    const auto toLight = glm::transpose(glm::mat3(right, up, forward));
+
+    casters.clear();
+    Bounds room;  // in the light's own directions
+    for (Renderable* renderable : Renderable::All()) {
+        if (!renderable->CastsShadows() || !camera.Sees(renderable->Owner().Layer())) continue;
+        const Bounds bounds = renderable->WorldBounds();
+        if (bounds.IsEmpty()) continue;
+        const float reach = glm::length(bounds.Size()) * 0.5f;
+        if (glm::distance(bounds.Centre(), eye.position) - reach > light.shadowDistance) continue;
+        Bounds shaded = bounds;
+        shaded.Add(Bounds{bounds.min + forward * longestShadow, bounds.max + forward * longestShadow});
+        if (!eye.Sees(shaded)) continue;
+        casters.push_back(renderable);
+        room.Add(bounds.Transformed(Matrix4(toLight)));
+    }
+    if (casters.empty()) return false;
+
+    // A margin for the widest edge that a shadow can have.
+    size = room.Size() + Vector3(2, 2, 0.2f);
+    size.x = StepUp(size.x);
+    size.y = StepUp(size.y);
+    Vector3 low = room.Centre() - size * 0.5f;
+    for (int axis = 0; axis < 2; ++axis) {
+        const float pixel = size[axis] / static_cast<float>(pixels);
+        low[axis] = std::floor(low[axis] / pixel) * pixel;
+    }
+
+    const Vector3 scale = 1.0f / size;
+    worldToMap = Matrix4(Vector4(scale, 0) * Vector4(toLight[0], 0), Vector4(scale, 0) * Vector4(toLight[1], 0),
+                         Vector4(scale, 0) * Vector4(toLight[2], 0), Vector4(-low * scale, 1));
+    const Matrix4 mapToClip(Vector4(2, 0, 0, 0), Vector4(0, 2, 0, 0), Vector4(0, 0, 2, 0), Vector4(-1, -1, -1, 1));
+    const Vector3 origin = right * low.x + up * low.y + forward * low.z;
+    view = View(mapToClip * worldToMap, origin, rotation);
+    return true;
+}
+
+}  // namespace Engine

@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/json/JsonText.h"
+
+#include <cstdint>
+#include <span>
+#include <vector>
+
+namespace Engine {
+
+namespace Details {
+std::vector<uint8_t> ToBson(const DescribedValue& value);
+void FromBson(const DescribedValue& value, std::span<const uint8_t> bytes);
+}  // namespace Details
+
+// A described object as a BSON document: JSON's members in binary form, smaller and quicker to read. The rules are
+// those of json/JsonText.h. Bytes that are no such document are a FormatError.
+template <class T>
+std::vector<uint8_t> ToBson(const T& object) {
+    return Details::ToBson(Details::DescribedValue::Of(object));
+}
+
+template <class T>
+T FromBson(std::span<const uint8_t> bytes) {
+    T object{};
+    Details::FromBson(Details::DescribedValue::Of(object), bytes);
+    return object;
+}
+
+}  // namespace Engine

@@ -1,0 +1,90 @@
+#include "engine/json/Json.h"
+
+#include "engine/core/Errors.h"
+#include "engine/core/Text.h"
+#include "engine/json/ValueReader.h"
+
+#include <cmath>
+
+namespace Engine {
+
+namespace {
+
+void StartLine(int indent, int depth, std::string& to) {
+    if (indent < 0) return;
+    to += '\n';
+    to.append(static_cast<size_t>(indent * depth), ' ');
+}
+
+// The library's own printer writes some numbers with more digits than they need.
+void Print(const Json& json, int indent, int depth, std::string& to) {
+    if (json.is_number_float()) {
+        const auto number = json.get<double>();
+        const std::string text = std::isfinite(number) ? ToText(number) : "null";
+        to += text;
+        if (text.find_first_not_of("-0123456789") == std::string::npos) to += ".0";  // stays a number with decimals
+    } else if (json.is_primitive() || json.empty()) {
+        // Texts may come from anywhere; a broken letter is replaced instead of losing the whole document.
+        to += json.dump(-1, ' ', false, Json::error_handler_t::replace);
+    } else {
+        const bool isObject = json.is_object();
+        to += isObject ? '{' : '[';
+        bool isFirst = true;
+        for (const auto& [name, value] : json.items()) {
+            if (!std::exchange(isFirst, false)) to += ',';
+            StartLine(indent, depth + 1, to);
+            if (isObject) {
+                Print(name, indent, depth, to);
+                to += indent < 0 ? ":" : ": ";
+            }
+            Print(value, indent, depth + 1, to);
+        }
+        StartLine(indent, depth, to);
+        to += isObject ? '}' : ']';
+    }
+}
+
+}  // namespace
+
+ValueType Details::MakeType<Json>::Make() { return BasicType<Json>(ValueKind::Json); }
+
+Json ParseJson(std::string_view text) {
+    try {
+        return Json::parse(text);
+    } catch (const Json::parse_error& error) {
+        const auto line = 1 + std::ranges::count(text.substr(0, std::min(error.byte, text.size())), '\n');
+        std::string_view reason = error.what();
+        if (const size_t start = reason.find(": "); start != std::string_view::npos) reason.remove_prefix(start + 2);
+        throw FormatError("No valid JSON in line " + std::to_string(line) + ": " + std::string(reason));
+    }
+}
+
+std::string PrintJson(const Json& json, bool isIndented) {
+    std::string text;
+    Print(json, isIndented ? 2 : -1, 0, text);
+    return text;
+}
+
+Json Details::ToJson(const DescribedValue& value, const JsonStyle& style) {
+    if (value.type) return WriteValue(*value.type, value.start, style);
+    return WriteFields(*value.objectClass, value.start, style);
+}
+
+void Details::FromJson(const DescribedValue& value, const Json& json) {
+    ValueReader reader;
+    if (value.type) reader.ReadValue(*value.type, value.start, json);
+    else reader.ReadFields(*value.objectClass, value.start, json);
+
+    std::string faults;
+    for (const ValueReader::Problem& problem : reader.TakeProblems()) {
+        faults += (faults.empty() ? "" : " ") + problem.field + (problem.field.empty() ? "" : ": ") + problem.message;
+    }
+    if (!faults.empty()) throw FormatError(faults);
+}
+
+std::string Details::ToText(const DescribedValue& value, const JsonStyle& style) {
+    return PrintJson(ToJson(value, style), style.isIndented);
+}
+void Details::FromText(const DescribedValue& value, std::string_view text) { FromJson(value, ParseJson(text)); }
+
+}  // namespace Engine

@@ -1,0 +1,147 @@
+#include "engine/meshes/Fracture.h"
+
+#include "engine/drawing/Renderable.h"
+#include "engine/maths/Random.h"
+#include "engine/maths/Rotation.h"
+#include "engine/meshes/MeshCutter.h"
+#include "engine/meshes/MeshHolder.h"
+#include "engine/meshes/MeshVolume.h"
+#include "engine/physics/Body.h"
+#include "engine/physics/Collider.h"
+#include "engine/physics/MeshHull.h"
+#include "engine/scene/SceneObject.h"
+
+#include <algorithm>
+
+namespace Engine {
+
+namespace {
+
+uint64_t SeedFrom(const std::string& name) {
+    uint64_t seed = 14695981039346656037u;  // FNV-1a
+    for (const char letter : name) seed = (seed ^ static_cast<unsigned char>(letter)) * 1099511628211u;
+    return seed;
+}
+
+// Halves the largest piece again and again, so that all end up about equally large.
+std::vector<std::shared_ptr<const Mesh>> CutToPieces(const std::shared_ptr<const Mesh>& whole, size_t count,
+                                                     size_t innerPart) {
+    struct Chunk {
+        std::shared_ptr<const Mesh> mesh;
+        float volume;
+    };
+    const auto chunkOf = [](const std::shared_ptr<Mesh>& mesh) { return Chunk{mesh, MeshVolume::Calculate(*mesh)}; };
+    std::vector<Chunk> chunks{{whole, MeshVolume::Calculate(*whole)}};
+    Random random(SeedFrom(whole->Name()));
+    MeshCutter cutter;
+    for (size_t attempts = count * 4; chunks.size() < count && attempts > 0; --attempts) {
+        const auto largest = std::ranges::max_element(chunks, {}, &Chunk::volume);
+        const Bounds& bounds = largest->mesh->LocalBounds();
+        // Leans towards the longest way, so that long chunks break across.
+        const Vector3 normal = Normalise(bounds.Size() * random.OnUnitSphere());
+        const Vector3 point = bounds.Centre() + bounds.Size() * random.InUnitSphere() * 0.15f;
+        if (cutter.Cut(*largest->mesh, {normal, point}, innerPart) != MeshCutter::Result::Cut) continue;
+        *largest = chunkOf(cutter.negative.mesh);
+        chunks.push_back(chunkOf(cutter.positive.mesh));
+    }
+    std::vector<std::shared_ptr<const Mesh>> pieces;
+    for (const Chunk& chunk : chunks) pieces.push_back(chunk.mesh);
+    return pieces;
+}
+
+// The same mesh moved so that its middle is the origin: a piece turns about itself.
+std::shared_ptr<const Mesh> MovedToOrigin(const Mesh& mesh) {
+    std::vector<Vertex> vertices = mesh.Vertices();
+    for (Vertex& vertex : vertices) vertex.position -= mesh.LocalBounds().Centre();
+    std::vector<Mesh::Triangles> subMeshes;
+    for (size_t i = 0; i < mesh.SubMeshCount(); ++i) subMeshes.push_back(mesh.SubMesh(i));
+    return std::make_shared<Mesh>(std::move(vertices), std::move(subMeshes));
+}
+
+}  // namespace
+
+void Fracture::Describe(Describer<Fracture>& type) {
+    type.Base<Component>();
+    type.Field("pieces", &Fracture::storedPieces).Field("pieceCount", &Fracture::pieceCount);
+    type.Field("pieceMass", &Fracture::pieceMass).Field("innerMaterial", &Fracture::innerMaterial);
+}
+ENGINE_REGISTER(Fracture);
+
+void Fracture::OnWake() {
+    if (const MeshHolder* whole = Whole()) pieces = PiecesOf(*whole);
+}
+
+const MeshHolder* Fracture::Whole() const {
+    const auto* whole = GetBelow<MeshHolder>();
+    return whole && whole->GetMesh() ? whole : nullptr;
+}
+
+// Things that look the same break the same, so they share their pieces.
+std::shared_ptr<const Fracture::Pieces> Fracture::PiecesOf(const MeshHolder& whole) const {
+    struct Known {
+        std::weak_ptr<const Mesh> mesh;
+        int pieceCount;
+        size_t innerPart;
+        std::weak_ptr<const Pieces> pieces;
+    };
+    static std::vector<Known> known;
+
+    const std::shared_ptr<const Mesh>& mesh = whole.GetMesh();
+    const size_t innerPart = innerMaterial ? PieceMaterials(whole).size() - 1 : 0;
+    std::erase_if(known, [](const Known& one) { return one.mesh.expired() || one.pieces.expired(); });
+    for (const Known& one : known) {
+        const bool isSame = one.mesh.lock() == mesh && one.pieceCount == pieceCount && one.innerPart == innerPart;
+        if (isSame && storedPieces.empty()) return one.pieces.lock();
+    }
+
+    auto made = std::make_shared<Pieces>();
+    for (const std::shared_ptr<const Mesh>& piece :
+         storedPieces.empty() ? CutToPieces(mesh, static_cast<size_t>(std::max(pieceCount, 1)), innerPart)
+                              : storedPieces) {
+        if (!piece) continue;
+        made->push_back({MovedToOrigin(*piece), piece->LocalBounds().Centre()});
+        HullOf(*made->back().mesh);  // now, so that the frame in which it breaks doesn't have to
+    }
+    if (storedPieces.empty()) known.push_back({mesh, pieceCount, innerPart, made});
+    return made;
+}
+
+std::vector<std::shared_ptr<Material>> Fracture::PieceMaterials(const MeshHolder& whole) const {
+    std::vector<std::shared_ptr<Material>> materials;
+    if (const auto* renderer = whole.Get<MeshRenderer>()) materials = renderer->SharedMaterials();
+    if (innerMaterial) {
+        materials.resize(std::max(materials.size(), whole.GetMesh()->SubMeshCount()),
+                         materials.empty() ? nullptr : materials.front());
+        materials.push_back(innerMaterial);
+    }
+    return materials;
+}
+
+std::optional<Fracture::Result> Fracture::Break() {
+    if (result.piecesRoot) return result;
+    const MeshHolder* whole = Whole();
+    if (!whole) return std::nullopt;
+    if (!pieces) pieces = PiecesOf(*whole);
+
+    SceneObject& root = SceneObject::Create(Name() + " pieces", &whole->Pose());
+    root.Pose().SetParent(&Pose());
+    const std::vector<std::shared_ptr<Material>> materials = PieceMaterials(*whole);
+    for (const Piece& piece : *pieces) {
+        SceneObject& object = SceneObject::Create("Piece " + std::to_string(root.Pose().ChildCount()), &root.Pose());
+        object.SetLayer(whole->Owner().Layer());
+        object.Pose().SetLocalPosition(piece.centre);
+        object.Add<MeshHolder>().SetMesh(piece.mesh);
+        object.Add<MeshRenderer>().SetSharedMaterials(materials);
+        object.Add<MeshCollider>().SetConvex(true);
+        object.Add<Body>().SetMass(pieceMass);
+    }
+    if (auto* renderer = whole->Get<MeshRenderer>()) renderer->SetEnabled(false);
+    // Colliders below the mesh or beside its way up, such as a zone in front of a target, stay.
+    for (const Transform* level = &whole->Pose(); level != Pose().Parent(); level = level->Parent()) {
+        for (Collider* collider : level->Owner().GetAll<Collider>()) collider->SetEnabled(false);
+    }
+    result = {true, &root, whole->GetMesh()->LocalBounds()};
+    return result;
+}
+
+}  // namespace Engine

@@ -1,0 +1,221 @@
+#include "engine/meshes/OutlineFiller.h"
+
+#include <glm/geometric.hpp>
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+namespace Engine {
+
+namespace {
+
+double Cross(const Vector2& a, const Vector2& b) { return double(a.x) * b.y - double(a.y) * b.x; }
+
+}  // namespace
+
+double OutlineFiller::Turn(uint32_t a, uint32_t b, uint32_t c) const {
+    return Cross(points[b] - points[a], points[c] - points[a]);
+}
+
+double OutlineFiller::Area(const Outline& outline) const {
+    double twice = 0;
+    for (size_t i = 1; i + 1 < outline.size(); ++i) twice += Turn(outline[0], outline[i], outline[i + 1]);
+    return twice / 2;
+}
+
+bool OutlineFiller::Contains(const Outline& outline, const Vector2& point) const {
+    bool isInside = false;
+    for (size_t i = 0, last = outline.size() - 1; i < outline.size(); last = i++) {
+        const Vector2 &a = points[outline[i]], &b = points[outline[last]];
+        if ((a.y > point.y) != (b.y > point.y) && point.x < (b.x - a.x) * (point.y - a.y) / (b.y - a.y) + a.x) {
+            isInside = !isInside;
+        }
+    }
+    return isInside;
+}
+
+void OutlineFiller::Fill(const Outline& outline, std::vector<uint32_t>& triangles) {
+    if (outline.size() < 3) return;
+    if (IsRound(outline)) return FillRound(outline, triangles);
+
+    const auto count = static_cast<uint32_t>(outline.size());
+    nodes.resize(count);
+    hollows.clear();
+    for (uint32_t i = 0; i < count; ++i) nodes[i] = {outline[i], (i + count - 1) % count, (i + 1) % count, false};
+    const auto update = [&](uint32_t i) {
+        Node& node = nodes[i];
+        node.isHollow = Turn(nodes[node.before].point, node.point, nodes[node.after].point) <= 0;
+    };
+    for (uint32_t i = 0; i < count; ++i) {
+        update(i);
+        if (nodes[i].isHollow) hollows.push_back(i);
+    }
+
+    // Cuts off one corner after the other. Where rounding leaves none that is free, the widest has to do: the filling
+    // folds over a little there, but stays joined to the outline.
+    uint32_t at = 0;
+    for (uint32_t left = count; left > 3; --left) {
+        uint32_t widest = at;
+        double widestTurn = std::numeric_limits<double>::lowest();
+        uint32_t tried = 0;
+        for (; tried < left; ++tried, at = nodes[at].after) {
+            if (IsEar(nodes[at])) break;
+            const double turn = Turn(nodes[nodes[at].before].point, nodes[at].point, nodes[nodes[at].after].point);
+            if (turn > widestTurn) {
+                widestTurn = turn;
+                widest = at;
+            }
+        }
+        if (tried == left) at = widest;
+
+        const Node ear = nodes[at];
+        triangles.insert(triangles.end(), {nodes[ear.before].point, ear.point, nodes[ear.after].point});
+        nodes[ear.before].after = ear.after;
+        nodes[ear.after].before = ear.before;
+        nodes[at].isHollow = false;  // it is gone, so it stands in nobody's way
+        // Cutting a neighbour off makes a corner sharper, so a hollow may end, and none begins.
+        if (nodes[ear.before].isHollow) update(ear.before);
+        if (nodes[ear.after].isHollow) update(ear.after);
+        at = nodes[ear.after].after;  // not the next one: that would make a fan of long splinters
+    }
+    const Node& last = nodes[at];
+    triangles.insert(triangles.end(), {nodes[last.before].point, last.point, nodes[last.after].point});
+}
+
+bool OutlineFiller::IsEar(const Node& node) const {
+    if (node.isHollow) return false;
+    const uint32_t a = nodes[node.before].point, b = node.point, c = nodes[node.after].point;
+    if (Turn(a, b, c) <= 0) return false;
+    for (const uint32_t i : hollows) {
+        const Node& other = nodes[i];
+        if (!other.isHollow || other.point == a || other.point == b || other.point == c) continue;
+        if (Turn(a, b, other.point) >= 0 && Turn(b, c, other.point) >= 0 && Turn(c, a, other.point) >= 0) return false;
+    }
+    return true;
+}
+
+// No hollows but for the rounding of nearly straight lines, and once around.
+bool OutlineFiller::IsRound(const Outline& outline) const {
+    constexpr double straight = 1e-4;
+    const size_t count = outline.size();
+    int changes = 0;
+    Vector2 before = points[outline[0]] - points[outline[count - 1]];
+    bool wasRight = before.x > 0 || (before.x == 0 && before.y > 0);
+    for (size_t i = 0; i < count; ++i) {
+        const Vector2 side = points[outline[(i + 1) % count]] - points[outline[i]];
+        const double turn = Cross(before, side);
+        if (turn < 0 && turn * turn > straight * straight * double(glm::dot(before, before)) * glm::dot(side, side)) {
+            return false;
+        }
+        const bool isRight = side.x > 0 || (side.x == 0 && side.y > 0);
+        changes += isRight != wasRight;
+        wasRight = isRight;
+        before = side;
+    }
+    return changes <= 2;
+}
+
+// Works along the longest way through, from side to side. Cut faces are often long and narrow, and a fan from one
+// corner would fill them with splinters.
+void OutlineFiller::FillRound(const Outline& outline, std::vector<uint32_t>& triangles) const {
+    const size_t count = outline.size();
+    Vector2 low = points[outline[0]], high = low;
+    for (const uint32_t point : outline) {
+        low = glm::min(low, points[point]);
+        high = glm::max(high, points[point]);
+    }
+    const int axis = high.x - low.x > high.y - low.y ? 0 : 1;
+    const auto along = [&](size_t i) { return points[outline[i]][axis]; };
+    size_t first = 0, last = 0;
+    for (size_t i = 1; i < count; ++i) {
+        if (along(i) < along(first)) first = i;
+        if (along(i) > along(last)) last = i;
+    }
+    const auto after = [count](size_t i) { return i + 1 == count ? 0 : i + 1; };
+    const auto before = [count](size_t i) { return i == 0 ? count - 1 : i - 1; };
+
+    size_t right = first, left = first;  // seen along the way: the outline's own direction runs on the right
+    for (size_t made = 0; made + 2 < count; ++made) {
+        const size_t nextRight = after(right), nextLeft = before(left);
+        // The first triangle takes one step on both sides.
+        if (right == left) {
+            triangles.insert(triangles.end(), {outline[right], outline[nextRight], outline[nextLeft]});
+            right = nextRight;
+            left = nextLeft;
+            continue;
+        }
+        const bool takeRight = left == last || (right != last && along(nextRight) <= along(nextLeft));
+        const size_t next = takeRight ? nextRight : nextLeft;
+        triangles.insert(triangles.end(), {outline[right], outline[next], outline[left]});
+        (takeRight ? right : left) = next;
+    }
+}
+
+void OutlineFiller::JoinHoles(Outline& outline, std::vector<Outline>& holes) {
+    // From the right: whatever lies between a hole and the outline is part of the outline by then.
+    for (Outline& hole : holes) {
+        std::ranges::rotate(hole, std::ranges::max_element(hole, {}, [&](uint32_t point) { return points[point].x; }));
+    }
+    std::ranges::sort(holes, std::greater(), [&](const Outline& hole) { return points[hole[0]].x; });
+    for (const Outline& hole : holes) JoinHole(outline, hole);
+}
+
+// Whether the way from this corner to the point starts on the inside. Outlines that run to a hole and back pass a
+// corner more than once, each time with another part of the inside.
+bool OutlineFiller::FacesInto(const Outline& outline, size_t corner, uint32_t point) const {
+    const size_t count = outline.size();
+    const uint32_t before = outline[(corner + count - 1) % count], here = outline[corner],
+                   after = outline[(corner + 1) % count];
+    const bool isLeftOfFirst = Turn(before, here, point) >= 0, isLeftOfSecond = Turn(here, after, point) >= 0;
+    return Turn(before, here, after) > 0 ? isLeftOfFirst && isLeftOfSecond : isLeftOfFirst || isLeftOfSecond;
+}
+
+void OutlineFiller::JoinHole(Outline& outline, const Outline& hole) const {
+    const size_t count = outline.size();
+    const Vector2 from = points[hole[0]];
+
+    // Looks to the right for the first side of the outline that has the hole on its inner side.
+    size_t seen = count;
+    float nearest = std::numeric_limits<float>::max();
+    for (size_t i = 0; i < count; ++i) {
+        const Vector2 &a = points[outline[i]], &b = points[outline[(i + 1) % count]];
+        if (a.y > from.y || b.y < from.y || a.y == b.y) continue;
+        const float x = a.x + (b.x - a.x) * (from.y - a.y) / (b.y - a.y);
+        if (x >= from.x && x < nearest) {
+            nearest = x;
+            seen = a.x > b.x ? i : (i + 1) % count;
+        }
+    }
+    if (seen == count) {  // the hole isn't inside: the nearest point has to do
+        seen = 0;
+        for (size_t i = 1; i < count; ++i) {
+            if (glm::distance(points[outline[i]], from) < glm::distance(points[outline[seen]], from)) seen = i;
+        }
+    } else {
+        // The far end of that side is in sight unless a corner stands before it; then the flattest such corner is.
+        const Vector2 end = points[outline[seen]], wall(nearest, from.y);
+        const double orientation = Cross(wall - from, end - from);
+        double best = std::numeric_limits<double>::max();
+        for (size_t i = 0; i < count; ++i) {
+            const Vector2 corner = points[outline[i]];
+            if (corner.x < from.x || outline[i] == outline[seen] || !FacesInto(outline, i, hole[0])) continue;
+            const double a = Cross(wall - from, corner - from), b = Cross(end - wall, corner - wall),
+                         c = Cross(from - end, corner - end);
+            const bool isInside = orientation >= 0 ? a >= 0 && b >= 0 && c >= 0 : a <= 0 && b <= 0 && c <= 0;
+            if (!isInside) continue;
+            const double slope = std::abs(corner.y - from.y) / std::max(corner.x - from.x, 1e-20f);
+            if (slope < best) {
+                best = slope;
+                seen = i;
+            }
+        }
+    }
+
+    Outline way(hole);
+    way.push_back(hole[0]);
+    way.push_back(outline[seen]);
+    outline.insert(outline.begin() + static_cast<ptrdiff_t>(seen) + 1, way.begin(), way.end());
+}
+
+}  // namespace Engine

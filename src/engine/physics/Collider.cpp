@@ -1,0 +1,173 @@
+#include "engine/physics/Collider.h"
+
+#include "engine/meshes/MeshHolder.h"
+#include "engine/physics/Body.h"
+#include "engine/physics/Colliders.h"
+#include "engine/physics/MeshHull.h"
+#include "engine/scene/SceneObject.h"
+
+#include <algorithm>
+
+namespace Engine {
+
+namespace {
+
+uint64_t collidersMade = 0;
+
+float LargestScale(const Transform& pose) {
+    const Vector3 scale = glm::abs(pose.WorldScale());
+    return std::max({scale.x, scale.y, scale.z});
+}
+
+}  // namespace
+
+void Collider::Describe(Describer<Collider>& type) {
+    type.Base<Component>();
+    type.Field("isTrigger", &Collider::isTrigger);
+}
+
+Collider::Collider() : creation(++collidersMade) {}
+
+void Collider::OnEnable() { Colliders::Add(*this); }
+void Collider::OnDisable() { Colliders::Remove(*this); }
+
+Body* Collider::AttachedBody() const {
+    for (const Transform* level = &Pose(); level; level = level->Parent()) {
+        if (Body* body = level->Get<Body>(); body && body->Enabled()) return body;
+    }
+    return nullptr;
+}
+
+void Collider::SetIgnored(Collider& other, bool ignore) {
+    std::erase_if(ignored, [&](const Ref<Collider>& one) { return !one || one == &other; });
+    if (ignore) ignored.emplace_back(&other);
+    else std::erase(other.ignored, Ref<Collider>(this));
+}
+
+bool Collider::Ignores(const Collider& other) const {
+    return std::ranges::any_of(ignored, [&](const Ref<Collider>& one) { return one == &other; }) ||
+           std::ranges::any_of(other.ignored, [&](const Ref<Collider>& one) { return one == this; });
+}
+
+Bounds Collider::WorldBounds() const { return Colliders::Current(*this).bounds; }
+
+Vector3 Collider::NearestPoint(const Vector3& point) const {
+    return Colliders::NearestPoint(Colliders::Current(*this), point);
+}
+
+// Boxes.
+
+void BoxCollider::Describe(Describer<BoxCollider>& type) {
+    type.Base<Collider>();
+    type.Field("centre", &BoxCollider::centre).Field("size", &BoxCollider::size);
+}
+ENGINE_REGISTER(BoxCollider);
+
+// The mesh counts as it is now; later it may be cut.
+void BoxCollider::OnWake() {
+    const auto* holder = Get<MeshHolder>();
+    if (!size && holder && holder->GetMesh()) FitTo(holder->GetMesh());
+}
+
+void BoxCollider::SetBox(const Vector3& newCentre, const Vector3& newSize) {
+    centre = newCentre;
+    size = newSize;
+    MarkChanged();
+}
+
+void BoxCollider::FitTo(const std::shared_ptr<const Mesh>& mesh) {
+    SetBox(mesh->LocalBounds().Centre(), mesh->LocalBounds().Size());
+}
+
+float BoxCollider::Shape(std::vector<Vector3>& points) const {
+    const Matrix4& matrix = Pose().LocalToWorld();
+    const Vector3 half = Size() * 0.5f;
+    for (int corner = 0; corner < 8; ++corner) {
+        const Vector3 side(corner & 1 ? 1 : -1, corner & 2 ? 1 : -1, corner & 4 ? 1 : -1);
+        points.push_back(matrix * Vector4(Centre() + half * side, 1));
+    }
+    return 0;
+}
+
+// Spheres.
+
+void SphereCollider::Describe(Describer<SphereCollider>& type) {
+    type.Base<Collider>();
+    type.Field("centre", &SphereCollider::centre).Field("radius", &SphereCollider::radius);
+}
+ENGINE_REGISTER(SphereCollider);
+
+void SphereCollider::SetSphere(const Vector3& newCentre, float newRadius) {
+    centre = newCentre;
+    radius = newRadius;
+    MarkChanged();
+}
+
+float SphereCollider::Shape(std::vector<Vector3>& points) const {
+    points.push_back(Pose().PointToWorld(centre));
+    return radius * LargestScale(Pose());
+}
+
+// Capsules.
+
+void CapsuleCollider::Describe(Describer<CapsuleCollider>& type) {
+    type.Base<Collider>();
+    type.Field("centre", &CapsuleCollider::centre).Field("axis", &CapsuleCollider::axis);
+    type.Field("radius", &CapsuleCollider::radius).Field("height", &CapsuleCollider::height);
+}
+ENGINE_REGISTER(CapsuleCollider);
+
+void CapsuleCollider::SetCapsule(const Vector3& newCentre, float newRadius, float newHeight, const Vector3& newAxis) {
+    centre = newCentre;
+    radius = newRadius;
+    height = newHeight;
+    axis = newAxis;
+    MarkChanged();
+}
+
+float CapsuleCollider::Shape(std::vector<Vector3>& points) const {
+    const Vector3 along = axis * std::max(height * 0.5f - radius, 0.0f);
+    points.push_back(Pose().PointToWorld(centre - along));
+    points.push_back(Pose().PointToWorld(centre + along));
+    return radius * LargestScale(Pose());
+}
+
+// Meshes.
+
+void MeshCollider::Describe(Describer<MeshCollider>& type) {
+    type.Base<Collider>();
+    type.Field("mesh", &MeshCollider::mesh).Field("isConvex", &MeshCollider::isConvex);
+}
+ENGINE_REGISTER(MeshCollider);
+
+void MeshCollider::OnWake() {
+    const auto* holder = Get<MeshHolder>();
+    if (!mesh && holder) SetMesh(holder->GetMesh());
+}
+
+void MeshCollider::SetMesh(std::shared_ptr<const Mesh> newMesh) {
+    mesh = std::move(newMesh);
+    MarkChanged();
+}
+
+void MeshCollider::SetConvex(bool convex) {
+    isConvex = convex;
+    MarkChanged();
+}
+
+float MeshCollider::Shape(std::vector<Vector3>& points) const {
+    if (!mesh) return 0;
+    const Matrix4& matrix = Pose().LocalToWorld();
+    if (isConvex) {
+        for (const Vector3& corner : HullOf(*mesh)) points.push_back(matrix * Vector4(corner, 1));
+        return 0;
+    }
+    for (size_t subMesh = 0; subMesh < mesh->SubMeshCount(); ++subMesh) {
+        for (const uint32_t corner : mesh->SubMesh(subMesh)) {
+            points.push_back(matrix * Vector4(mesh->Vertices()[corner].position, 1));
+        }
+    }
+    return 0;
+}
+
+}  // namespace Engine

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/maths/Vector.h"
+
+#include <memory>
+
+namespace Engine {
+
+class Body;
+
+// Lets bodies fall and bump. It costs nothing while none moves freely.
+class Simulation {
+public:
+    static inline Vector3 gravity{0, -9.81f, 0};
+
+    static void Add(Body& body);
+    static void Remove(Body& body);
+    static void Step(float seconds);
+    static void Clear();
+
+private:
+    struct Solid;
+    struct World;
+    static std::unique_ptr<World> current;  // there while a body moves freely
+};
+
+}  // namespace Engine

@@ -1,0 +1,15 @@
+#include "engine/sound/MixerGroup.h"
+
+namespace Engine {
+
+void MixerGroup::Describe(Describer<MixerGroup>& type) {
+    type.Base<DataAsset>();
+    type.Field("volume", &MixerGroup::volume);
+    type.Field("isMuted", &MixerGroup::isMuted);
+    type.Field("parent", &MixerGroup::parent);
+}
+ENGINE_REGISTER(MixerGroup);
+
+float MixerGroup::TotalVolume() const { return isMuted ? 0 : volume * (parent ? parent->TotalVolume() : 1); }
+
+}  // namespace Engine

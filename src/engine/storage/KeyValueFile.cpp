@@ -1,0 +1,113 @@
+#include "engine/storage/KeyValueFile.h"
+
+#include "engine/core/Log.h"
+
+#include <sqlite3.h>
+
+#include <filesystem>
+#include <memory>
+
+namespace Engine {
+
+namespace {
+
+using Statement = std::unique_ptr<sqlite3_stmt, decltype(&sqlite3_finalize)>;
+
+Statement Prepare(sqlite3* database, const char* sql) {
+    sqlite3_stmt* statement = nullptr;
+    sqlite3_prepare_v2(database, sql, -1, &statement, nullptr);
+    return {statement, &sqlite3_finalize};
+}
+
+void Bind(sqlite3_stmt* statement, int position, const std::string& text) {
+    sqlite3_bind_text64(statement, position, text.data(), text.size(), SQLITE_STATIC, SQLITE_UTF8);
+}
+
+std::string TextIn(sqlite3_stmt* row, int column) {
+    const auto* text = reinterpret_cast<const char*>(sqlite3_column_text(row, column));
+    return {text, static_cast<size_t>(sqlite3_column_bytes(row, column))};
+}
+
+}  // namespace
+
+KeyValueFile::KeyValueFile(const std::string& file, bool survivesPowerCut) {
+    int fault = Open(file, survivesPowerCut);
+    // A full disk or a file in use is no reason to throw away what the player owns.
+    if (fault == SQLITE_CORRUPT || fault == SQLITE_NOTADB || fault == SQLITE_ERROR) {
+        Log::Error("The file \"" + file + "\" is damaged. It was put aside, and an empty one takes its place.");
+        Close();
+        std::error_code ignored;
+        std::filesystem::rename(file, file + ".damaged", ignored);
+        for (const char* companion : {"-wal", "-shm"}) std::filesystem::remove(file + companion, ignored);
+        fault = Open(file, survivesPowerCut);
+    }
+    if (fault == SQLITE_OK) return;
+    Log::Error("Nothing can be kept in \"" + file + "\": " + sqlite3_errstr(fault));
+    Close();
+}
+
+KeyValueFile::~KeyValueFile() { Close(); }
+
+// SQLITE_OK, or what is wrong.
+int KeyValueFile::Open(const std::string& file, bool survivesPowerCut) {
+    if (const int fault = sqlite3_open(file.c_str(), &database)) return fault;
+    sqlite3_busy_timeout(database, 1000);
+    {
+        const Statement check = Prepare(database, "PRAGMA quick_check(1)");
+        if (!check || sqlite3_step(check.get()) != SQLITE_ROW) return sqlite3_errcode(database);
+        if (TextIn(check.get(), 0) != "ok") return SQLITE_CORRUPT;
+    }
+    // Waiting for the disk while an empty file is made would protect nothing.
+    const bool isReady =
+        Run("PRAGMA synchronous = OFF") && Run("PRAGMA journal_mode = WAL") &&
+        Run("CREATE TABLE IF NOT EXISTS entries (key TEXT PRIMARY KEY NOT NULL, value) WITHOUT ROWID") &&
+        Run(survivesPowerCut ? "PRAGMA synchronous = FULL" : "PRAGMA synchronous = NORMAL") &&
+        Prepare(database, "SELECT key, value FROM entries");
+    return isReady ? SQLITE_OK : sqlite3_errcode(database);
+}
+
+void KeyValueFile::Close() { sqlite3_close(std::exchange(database, nullptr)); }
+
+bool KeyValueFile::Run(const char* sql) const {
+    return database && sqlite3_exec(database, sql, nullptr, nullptr, nullptr) == SQLITE_OK;
+}
+
+std::unordered_map<std::string, KeyValueFile::Value> KeyValueFile::ReadAll() const {
+    std::unordered_map<std::string, Value> entries;
+    const Statement rows = Prepare(database, "SELECT key, value FROM entries");
+    while (rows && sqlite3_step(rows.get()) == SQLITE_ROW) {
+        Value& value = entries[TextIn(rows.get(), 0)];
+        switch (sqlite3_column_type(rows.get(), 1)) {
+            case SQLITE_INTEGER: value = sqlite3_column_int(rows.get(), 1); break;
+            case SQLITE_FLOAT: value = static_cast<float>(sqlite3_column_double(rows.get(), 1)); break;
+            default: value = TextIn(rows.get(), 1); break;
+        }
+    }
+    return entries;
+}
+
+bool KeyValueFile::Write(const std::vector<Change>& changes) {
+    if (!Run("BEGIN IMMEDIATE")) return false;
+    const Statement set = Prepare(database, "INSERT OR REPLACE INTO entries VALUES (?, ?)");
+    const Statement remove = Prepare(database, "DELETE FROM entries WHERE key = ?");
+    bool isWritten = set && remove;
+    for (size_t i = 0; isWritten && i < changes.size(); ++i) {
+        const auto& [key, value] = changes[i];
+        sqlite3_stmt* statement = value ? set.get() : remove.get();
+        Bind(statement, 1, key);
+        if (value) {
+            if (const int* whole = std::get_if<int>(&*value)) sqlite3_bind_int(statement, 2, *whole);
+            else if (const float* number = std::get_if<float>(&*value)) sqlite3_bind_double(statement, 2, *number);
+            else Bind(statement, 2, std::get<std::string>(*value));
+        }
+        isWritten = sqlite3_step(statement) == SQLITE_DONE;
+        sqlite3_reset(statement);
+    }
+    if (isWritten && Run("COMMIT")) return true;
+    Run("ROLLBACK");
+    return false;
+}
+
+bool KeyValueFile::Clear() { return Run("DELETE FROM entries"); }
+
+}  // namespace Engine

@@ -1,0 +1,39 @@
+#pragma once
+#include <optional>
+#include <string>
+#include <unordered_map>
+#include <utility>
+#include <variant>
+#include <vector>
+
+struct sqlite3;
+
+namespace Engine {
+
+// Numbers and texts by key in a file that a kill at any moment leaves whole. A damaged file is put aside, logged and
+// replaced by an empty one.
+class KeyValueFile {
+public:
+    using Value = std::variant<int, float, std::string>;
+    using Change = std::pair<std::string, std::optional<Value>>;  // none deletes
+
+    // A written change always survives the end of the game. `survivesPowerCut` waits for the disk, too.
+    explicit KeyValueFile(const std::string& file, bool survivesPowerCut = false);
+    ~KeyValueFile();
+    KeyValueFile(const KeyValueFile&) = delete;
+    KeyValueFile& operator=(const KeyValueFile&) = delete;
+
+    std::unordered_map<std::string, Value> ReadAll() const;
+    // All of them or none. False when they couldn't be written: the disk may be full.
+    bool Write(const std::vector<Change>& changes);
+    bool Clear();
+
+private:
+    int Open(const std::string& file, bool survivesPowerCut);
+    void Close();
+    bool Run(const char* sql) const;
+
+    sqlite3* database = nullptr;
+};
+
+}  // namespace Engine

@@ -1,0 +1,164 @@
+#include "engine/storage/Preferences.h"
+
+#include "engine/core/Log.h"
+#include "engine/storage/Files.h"
+#include "engine/storage/KeyValueFile.h"
+
+#include <chrono>
+#include <condition_variable>
+#include <memory>
+#include <mutex>
+#include <thread>
+
+namespace Engine {
+
+namespace {
+
+using Value = KeyValueFile::Value;
+
+// Several changes go to the disk together.
+constexpr auto delayOfSaving = std::chrono::milliseconds(250);
+constexpr auto delayAfterFailure = std::chrono::seconds(10);
+
+struct TextHash : std::hash<std::string_view> {
+    using is_transparent = void;
+};
+template <class T>
+using ByKey = std::unordered_map<std::string, T, TextHash, std::equal_to<>>;
+
+struct State {
+    std::string path;
+    ByKey<Value> entries;
+    ByKey<std::optional<Value>> changes;  // not saved yet; none deletes
+    bool hasFailed = false;
+};
+State state;
+std::mutex mutex;
+std::condition_variable_any hasChanges;
+
+// Taken before the other lock, and held while the disk works, so that readers never wait for it.
+std::mutex fileMutex;
+std::unique_ptr<KeyValueFile> file;  // opened when there is something to read or save
+
+// Saves even while the main thread is busy loading a level.
+std::jthread saver;
+
+void SaveChanges(const std::stop_token& isClosing) {
+    std::unique_lock lock(mutex);
+    while (hasChanges.wait(lock, isClosing, [] { return !state.changes.empty(); })) {
+        const std::chrono::milliseconds delay = state.hasFailed ? delayAfterFailure : delayOfSaving;
+        if (hasChanges.wait_for(lock, isClosing, delay, [&] { return isClosing.stop_requested(); })) return;
+        lock.unlock();
+        Preferences::Save();
+        lock.lock();
+    }
+}
+
+template <class T>
+const T* Find(std::string_view key) {
+    const auto entry = state.entries.find(key);
+    return entry == state.entries.end() ? nullptr : std::get_if<T>(&entry->second);
+}
+
+void Set(std::string_view key, Value value) {
+    const std::lock_guard lock(mutex);
+    auto entry = state.entries.find(key);
+    if (entry == state.entries.end()) entry = state.entries.emplace(key, Value()).first;
+    else if (entry->second == value) return;
+    state.changes[entry->first] = value;
+    entry->second = std::move(value);
+    if (!saver.joinable() && !state.path.empty()) saver = std::jthread(SaveChanges);
+    hasChanges.notify_one();
+}
+
+}  // namespace
+
+int Preferences::GetInt(std::string_view key, int fallback) {
+    const std::lock_guard lock(mutex);
+    const int* value = Find<int>(key);
+    return value ? *value : fallback;
+}
+
+float Preferences::GetFloat(std::string_view key, float fallback) {
+    const std::lock_guard lock(mutex);
+    const float* value = Find<float>(key);
+    return value ? *value : fallback;
+}
+
+std::string Preferences::GetText(std::string_view key, std::string_view fallback) {
+    const std::lock_guard lock(mutex);
+    const std::string* value = Find<std::string>(key);
+    return std::string(value ? *value : fallback);
+}
+
+void Preferences::SetInt(std::string_view key, int value) { Set(key, value); }
+void Preferences::SetFloat(std::string_view key, float value) { Set(key, value); }
+void Preferences::SetText(std::string_view key, std::string_view value) { Set(key, std::string(value)); }
+
+bool Preferences::Has(std::string_view key) {
+    const std::lock_guard lock(mutex);
+    return state.entries.find(key) != state.entries.end();
+}
+
+void Preferences::Delete(std::string_view key) {
+    {
+        const std::lock_guard lock(mutex);
+        if (const auto entry = state.entries.find(key); entry != state.entries.end()) {
+            state.changes[entry->first] = std::nullopt;
+            state.entries.erase(entry);
+        }
+    }
+    Save();
+}
+
+void Preferences::DeleteAll() {
+    {
+        const std::lock_guard lock(mutex);
+        for (const auto& [key, value] : state.entries) state.changes[key] = std::nullopt;
+        state.entries.clear();
+    }
+    Save();
+}
+
+void Preferences::Save() {
+    const std::lock_guard fileLock(fileMutex);
+    std::string path;
+    ByKey<std::optional<Value>> changes;
+    {
+        const std::lock_guard lock(mutex);
+        if (state.changes.empty() || state.path.empty()) return;
+        path = state.path;
+        changes.swap(state.changes);
+    }
+    if (!file) file = std::make_unique<KeyValueFile>(path);
+    const bool isSaved = file->Write({changes.begin(), changes.end()});
+
+    const std::lock_guard lock(mutex);
+    const bool hadFailed = std::exchange(state.hasFailed, !isSaved);
+    if (isSaved) return;
+    // Kept for the next try, when the disk may have room again. What has changed since goes before it.
+    state.changes.merge(changes);
+    if (!hadFailed) Log::Error("The preferences can't be saved at the moment.");
+}
+
+void Preferences::Open(const std::string& folder) {
+    Close();
+    Files::CreateFolder(folder);
+    const std::lock_guard fileLock(fileMutex);
+    const std::lock_guard lock(mutex);
+    state.path = folder + "/preferences.db";
+    if (!Files::Exists(state.path)) return;
+    file = std::make_unique<KeyValueFile>(state.path);
+    for (auto& [key, value] : file->ReadAll()) state.entries.emplace(key, std::move(value));
+}
+
+void Preferences::Close() {
+    saver = {};  // waits until it has ended
+    Save();
+    const std::lock_guard fileLock(fileMutex);
+    const std::lock_guard lock(mutex);
+    file.reset();
+    state = {};
+}
+
+}  // namespace Engine

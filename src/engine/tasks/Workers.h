@@ -1,0 +1,15 @@
+#pragma once
+#include <functional>
+
+namespace Engine {
+
+// Threads for what takes long or blocks. A call always finds one, even when all others wait for it.
+class Workers {
+public:
+    static void Run(std::function<void()> call);
+
+    // Waits until all calls have returned, but not for ever: one that hangs must not keep the game from closing.
+    static void Finish();
+};
+
+}  // namespace Engine

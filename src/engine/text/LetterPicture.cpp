@@ -1,0 +1,118 @@
+#include "engine/text/LetterPicture.h"
+
+#include "engine/drawing/Picture.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Engine {
+
+namespace {
+
+constexpr int pictureWidth = 1024;
+}  // namespace
+
+DistanceField DistanceField::From(const Outlines& outlines, int reach) {
+    Vector2 min(1e9f), max(-1e9f);
+    for (const std::vector<Vector2>& outline : outlines) {
+        for (const Vector2& point : outline) {
+            min = glm::min(min, point);
+            max = glm::max(max, point);
+        }
+    }
+    DistanceField field;
+    if (min.x > max.x) return field;
+    field.left = static_cast<int>(std::floor(min.x)) - reach;
+    field.bottom = static_cast<int>(std::floor(min.y)) - reach;
+    field.width = static_cast<int>(std::ceil(max.x)) + reach - field.left;
+    field.height = static_cast<int>(std::ceil(max.y)) + reach - field.bottom;
+
+    const float reached = static_cast<float>(reach);
+    const size_t count = static_cast<size_t>(field.width * field.height);
+    std::vector<float> squares(count, reached * reached);
+    std::vector<int> turns(count, 0);  // how often the outlines run around a spot, as changes from the left
+    const Vector2 corner(field.left, field.bottom);
+    const auto firstSpot = [](float place) { return std::max(0, static_cast<int>(std::ceil(place - 0.5f))); };
+
+    // Each stretch of the outlines matters only to the spots within reach of it.
+    const auto add = [&](const Vector2& from, const Vector2& to) {
+        const Vector2 low = glm::min(from, to), high = glm::max(from, to);
+        const int left = firstSpot(low.x - reached), right = std::min(field.width, firstSpot(high.x + reached));
+        const int top = std::min(field.height, firstSpot(high.y + reached));
+        const Vector2 way = to - from;
+        const float perLength = 1 / std::max(glm::dot(way, way), 1e-12f);
+        for (int y = firstSpot(low.y - reached); y < top; ++y) {
+            float* row = &squares[static_cast<size_t>(y * field.width)];
+            const float up = static_cast<float>(y) + 0.5f - from.y;
+            for (int x = left; x < right; ++x) {
+                const float across = static_cast<float>(x) + 0.5f - from.x;
+                const float share = std::min(std::max((across * way.x + up * way.y) * perLength, 0.0f), 1.0f);
+                const float apartX = across - way.x * share, apartY = up - way.y * share;
+                row[x] = std::min(row[x], apartX * apartX + apartY * apartY);
+            }
+        }
+        for (int y = firstSpot(low.y); y < firstSpot(high.y); ++y) {
+            const float share = (static_cast<float>(y) + 0.5f - from.y) / (to.y - from.y);
+            const int x = firstSpot(glm::mix(from.x, to.x, share));
+            if (x < field.width) turns[static_cast<size_t>(y * field.width + x)] += to.y > from.y ? 1 : -1;
+        }
+    };
+    for (const std::vector<Vector2>& outline : outlines) {
+        for (size_t i = 0; i < outline.size(); ++i) {
+            add(outline[i] - corner, outline[(i + 1) % outline.size()] - corner);
+        }
+    }
+
+    field.values.resize(count);
+    for (int y = 0; y < field.height; ++y) {
+        int around = 0;
+        for (int x = 0; x < field.width; ++x) {
+            const size_t spot = static_cast<size_t>(y * field.width + x);
+            around += turns[spot];
+            const float share = std::sqrt(squares[spot]) / reached * 0.5f;
+            field.values[spot] = static_cast<uint8_t>(std::lround((around ? 0.5f + share : 0.5f - share) * 255));
+        }
+    }
+    return field;
+}
+
+LetterPicture::LetterPicture() { Grow(); }
+
+void LetterPicture::Grow() {
+    const int height = picture ? picture->Height() * 2 : 512;
+    std::vector<uint8_t> pixels;
+    if (picture) {
+        pixels = picture->Pixels();
+        outgrown.push_back(picture);
+    }
+    pixels.resize(static_cast<size_t>(pictureWidth * height * 4));
+    // Opaque, because the graphics card keeps colours multiplied with their opacity.
+    for (size_t i = picture ? picture->Pixels().size() : 0; i < pixels.size(); i += 4) pixels[i + 3] = 255;
+    picture = std::make_shared<Picture>(pictureWidth, height, std::move(pixels));
+    picture->SetName("Letters");
+    ++version;
+}
+
+Rect LetterPicture::Add(const DistanceField& letter) {
+    if (left + letter.width > pictureWidth) {
+        left = 0;
+        bottom += rowHeight;
+        rowHeight = 0;
+    }
+    while (bottom + letter.height > picture->Height()) Grow();
+
+    std::vector<uint8_t>& pixels = picture->ChangePixels();
+    for (int y = 0; y < letter.height; ++y) {
+        for (int x = 0; x < letter.width; ++x) {
+            const size_t pixel = static_cast<size_t>((bottom + y) * pictureWidth + left + x) * 4;
+            std::fill_n(pixels.begin() + static_cast<ptrdiff_t>(pixel), 3,
+                        letter.values[static_cast<size_t>(y * letter.width + x)]);
+        }
+    }
+    const Rect place{Vector2(left, bottom), Vector2(left + letter.width, bottom + letter.height)};
+    left += letter.width;
+    rowHeight = std::max(rowHeight, letter.height);
+    return place;
+}
+
+}  // namespace Engine

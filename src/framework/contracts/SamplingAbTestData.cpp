@@ -1,0 +1,56 @@
+#include "framework/contracts/SamplingAbTestData.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void SamplingAbTestData::Describe(Describer<SamplingAbTestData>& type) {
+    type.Base<IAbTestData>();
+    type.Field("SamplingDropPercent", &SamplingAbTestData::SamplingDropPercent);
+    type.Field("SamplingDropEvents", &SamplingAbTestData::SamplingDropEvents);
+}
+ENGINE_REGISTER(SamplingAbTestData);
+
+void ModulesSamplingAbTestData::Describe(Describer<ModulesSamplingAbTestData>& type) {
+    type.Base<IAbTestData>();
+    type.Field("IsSamplingMigrationAllowed", &ModulesSamplingAbTestData::IsSamplingMigrationAllowed);
+    type.Field("SamplingTestDataPerModule", &ModulesSamplingAbTestData::SamplingTestDataPerModule);
+}
+ENGINE_REGISTER(ModulesSamplingAbTestData);
+
+std::vector<std::string> SamplingAbTestData::DefaultDropEvents() {
+    return {
+        "af_huawei_video_reward", "af_huawei_video_reward_placement_show", "af_max_video_reward",
+        "af_max_video_reward_placement_show", "af_mopub_video_reward", "af_mopub_video_reward_placement_show",
+        "chest_finish", "chests9_finish", "collection_item_selected", "collection_open_by_button",
+        "huawei_banner_availability_check", "huawei_banner_click", "huawei_banner_show", "huawei_interstitial_answer",
+        "huawei_interstitial_availability_check", "huawei_interstitial_click", "huawei_interstitial_close",
+        "huawei_interstitial_request", "huawei_interstitial_show", "huawei_video_answer",
+        "huawei_video_availability_check", "huawei_video_click", "huawei_video_close", "huawei_video_request",
+        "huawei_video_show", "lottery_finish", "max_banner_availability_check", "max_banner_click", "max_banner_show",
+        "max_interstitial_answer", "max_interstitial_availability_check", "max_interstitial_click",
+        "max_interstitial_close", "max_interstitial_request", "max_interstitial_show", "max_interstitial_try_show",
+        "max_video_answer", "max_video_availability_check", "max_video_click", "max_video_close", "max_video_request",
+        "max_video_show", "max_video_try_show", "mopub_banner_availability_check", "mopub_banner_click",
+        "mopub_banner_show", "mopub_interstitial_answer", "mopub_interstitial_availability_check",
+        "mopub_interstitial_click", "mopub_interstitial_close", "mopub_interstitial_expire",
+        "mopub_interstitial_request", "mopub_interstitial_show", "mopub_interstitial_try_show", "mopub_video_answer",
+        "mopub_video_availability_check", "mopub_video_click", "mopub_video_close", "mopub_video_expire",
+        "mopub_video_request", "mopub_video_show", "mopub_video_try_show", "piggy_bank_finish", "sessions_count_10",
+        "sessions_count_15", "sessions_count_20", "sessions_count_3", "sessions_count_30", "sublevel_finish",
+        "sublevel_start", "upgrade_purchased",
+    };
+}
+
+Dictionary<std::string, SamplingAbTestData> ModulesSamplingAbTestData::DefaultsPerModule() {
+    SamplingAbTestData sendsAll;
+    sendsAll.SamplingDropPercent = 0;
+    sendsAll.SamplingDropEvents.clear();
+    return {
+        {"Modules.Adjust.AdjustAnalyticsServiceImplementor", {}},
+        {"Modules.AppsFlyer.AppsFlyerAnalyticsServiceImplementor", {}},
+        {"Modules.Firebase.FirebaseAnalyticsServiceImplementor", sendsAll},
+    };
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,21 @@
+#pragma once
+#include <string>
+
+namespace Tambrel {
+
+// What kind of build this is, and where it comes from.
+class BuildInfo {
+public:
+    // With the developers' messages and menus.
+#ifdef TAMBREL_DEBUG_BUILD
+    static constexpr bool IsDebugBuild = true;
+#else
+    static constexpr bool IsDebugBuild = false;
+#endif
+
+    // "BuildNumber", "GitBranch" or "GitCommitHash", which the build machine writes to content/jenkins_build_info.json;
+    // empty in other builds.
+    static std::string GetInfoByKey(const std::string& key);
+};
+
+}  // namespace Tambrel

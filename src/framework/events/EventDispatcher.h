@@ -1,0 +1,36 @@
+#pragma once
+#include "framework/events/EventAggregator.h"
+
+namespace Tambrel {
+
+// The events that parts of the framework send each other.
+//
+//     soundState = EventDispatcher::Subscribe<ChangeSoundStateEvent>({this, &SoundManager::OnSoundState});
+//     EventDispatcher::Dispatch(ChangeSoundStateEvent(true, "AdvertisingManager"));
+class EventDispatcher {
+public:
+    template <class T>
+    [[nodiscard]] static Engine::Subscription Subscribe(Engine::Delegate<const T&> handler) {
+        return Aggregator().Subscribe<T>(std::move(handler));
+    }
+    template <class T>
+    static void Dispatch(const T& event) {
+        Aggregator().Publish(event);
+    }
+
+private:
+    static EventAggregator& Aggregator();
+};
+
+// All sound is off as long as one reason is left.
+struct ChangeSoundStateEvent : IEvent {
+    ChangeSoundStateEvent(bool isMuted, std::string reason) : isMuted(isMuted), reason(std::move(reason)) {}
+    bool isMuted;
+    std::string reason;
+};
+
+// The player's personal data is being deleted: nothing may collect more of it.
+struct PrivacyPersonalDataDeletingDetected : IEvent {};
+struct PrivacyFirstGdprPopupReadyToShow : IEvent {};
+
+}  // namespace Tambrel

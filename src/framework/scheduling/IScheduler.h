@@ -1,0 +1,72 @@
+#pragma once
+#include "engine/core/Event.h"
+
+namespace Tambrel {
+
+// Who a scheduled call belongs to. When an object of the engine is destroyed, its calls go with it.
+class SchedulerTarget {
+public:
+    template <class T>
+    SchedulerTarget(const T* target) : address(target) {
+        if constexpr (std::is_polymorphic_v<T>) {
+            watched = const_cast<Engine::Object*>(dynamic_cast<const Engine::Object*>(target));
+        }
+    }
+    bool IsGone() const { return watched.IsSet() && !watched; }
+    bool operator==(const SchedulerTarget& other) const { return address == other.address; }
+
+private:
+    const void* address;
+    Engine::Ref<Engine::Object> watched;
+};
+
+// A call that will come once; for those who may want to take it back.
+class SchedulerTask {
+public:
+    SchedulerTask() = default;
+
+private:
+    friend class Scheduler;
+    struct Call;
+    explicit SchedulerTask(const std::shared_ptr<Call>& call) : call(call) {}
+    std::weak_ptr<Call> call;
+};
+
+// Calls methods on the main thread: after a time, again and again, or just as soon as possible for those who are on
+// another thread.
+//
+//     scheduler.ScheduleMethod(this, {this, &Shop::CountDown}, 1);
+//     scheduler.CallMethodWithDelay(this, [this] { Retry(); }, 5);
+//     scheduler.UnscheduleAllMethodForTarget(this);      // at the latest in the destructor
+//
+// All of this works from any thread. Calls run in the order in which they were scheduled, each at most once a frame.
+// What is scheduled during a call waits for the next frame; what is unscheduled doesn't run any more.
+class IScheduler {
+public:
+    using Method = Engine::Delegate<>;
+
+    virtual ~IScheduler() = default;
+
+    // Every `interval` seconds; with 0 in every frame. When the target has that method scheduled already, it gets the
+    // new interval and starts to wait anew.
+    virtual void ScheduleMethod(SchedulerTarget target, Method method, float interval = 0, bool isUnscaled = false) = 0;
+
+    // Once. Unscaled time goes on while the game's time stands still.
+    virtual SchedulerTask CallMethodWithDelay(SchedulerTarget target, Method method, float delay,
+                                              bool isUnscaled = false) = 0;
+    SchedulerTask CallMethodFromMainThread(SchedulerTarget target, Method method) {
+        return CallMethodWithDelay(target, std::move(method), 0);
+    }
+
+    virtual void UnscheduleAllMethodForTarget(SchedulerTarget target) = 0;
+    virtual void UnscheduleMethod(SchedulerTarget target, const Method& method) = 0;
+    virtual void UnscheduleTask(const SchedulerTask& task) = 0;
+
+    // Time stands still for a paused call.
+    virtual void PauseMethod(SchedulerTarget target, const Method& method) = 0;
+    virtual void UnpauseMethod(SchedulerTarget target, const Method& method) = 0;
+    virtual void PauseAllMethodForTarget(SchedulerTarget target) = 0;
+    virtual void UnpauseAllMethodForTarget(SchedulerTarget target) = 0;
+};
+
+}  // namespace Tambrel

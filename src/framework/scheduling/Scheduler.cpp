@@ -1,0 +1,157 @@
+#include "framework/scheduling/Scheduler.h"
+
+#include "engine/core/Log.h"
+#include "engine/core/Text.h"
+#include "engine/loop/Time.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/tasks/MainThread.h"
+#include "framework/diagnostics/CustomDebug.h"
+#include "framework/services/Services.h"
+#include "framework/startup/InitQueueService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+struct SchedulerTask::Call {
+    SchedulerTarget target;
+    IScheduler::Method method;
+    float interval;
+    float elapsed = 0;
+    bool isUnscaled;
+    bool isOnce;
+    bool isPaused = false;
+    bool isEnded = false;
+
+    // Whether it is due now.
+    bool Advance(float seconds) {
+        if (isPaused || isEnded) return false;
+        elapsed += seconds;
+        if (elapsed < interval) return false;
+        elapsed -= interval;  // what is left counts for the next time
+        isEnded = isOnce;
+        return true;
+    }
+};
+
+// The scheduler's share in each frame.
+class Scheduler::Stepper final : public Component {
+public:
+    static void Describe(Describer<Stepper>& type) { type.Base<Component>(); }
+    std::weak_ptr<Scheduler*> scheduler;
+
+private:
+    void OnUpdate() override {
+        if (const auto found = scheduler.lock()) (*found)->Step(Time::Delta(), Time::UnscaledDelta());
+    }
+};
+
+void Scheduler::Describe(Describer<Scheduler>& type) { InitQueueService<IScheduler>(type, -250); }
+ENGINE_REGISTER(Scheduler);
+
+IScheduler& Scheduler::Instance() { return Services::GetOrCreate<IScheduler, Scheduler>(); }
+
+// It may be made on any thread, its object in the scene only on the main one.
+Scheduler::Scheduler() : self(std::make_shared<Scheduler*>(this)) {
+    const auto enterScene = [scheduler = std::weak_ptr(self)] {
+        if (scheduler.expired()) return;
+        SceneObject& object = SceneObject::Create("Scheduler");
+        object.KeepAcrossScenes();
+        object.Add<Stepper>().scheduler = scheduler;
+    };
+    if (MainThread::IsHere()) enterScene();
+    else MainThread::Post(enterScene);
+}
+
+Scheduler::~Scheduler() = default;
+
+void Scheduler::ScheduleMethod(SchedulerTarget target, Method method, float interval, bool isUnscaled) {
+    std::lock_guard lock(mutex);
+    bool isKnown = false;
+    ForEach(target, &method, [&](Call& call) {
+        CustomDebug::Log("Scheduler: update interval from: " + ToText(call.interval) + " to: " + ToText(interval));
+        call.interval = interval;
+        call.elapsed = 0;
+        isKnown = true;
+    });
+    if (!isKnown) Add(target, std::move(method), interval, isUnscaled, false);
+}
+
+SchedulerTask Scheduler::CallMethodWithDelay(SchedulerTarget target, Method method, float delay, bool isUnscaled) {
+    std::lock_guard lock(mutex);
+    return SchedulerTask(Add(target, std::move(method), delay, isUnscaled, true));
+}
+
+std::shared_ptr<Scheduler::Call> Scheduler::Add(SchedulerTarget target, Method method, float seconds, bool isUnscaled,
+                                                bool isOnce) {
+    return calls.emplace_back(std::make_shared<Call>(Call{.target = target,
+                                                          .method = std::move(method),
+                                                          .interval = seconds,
+                                                          .isUnscaled = isUnscaled,
+                                                          .isOnce = isOnce}));
+}
+
+template <class Change>
+void Scheduler::ForEach(const SchedulerTarget& target, const Method* method, const Change& change) {
+    for (const auto& call : calls) {
+        if (!call->isEnded && call->target == target && (!method || call->method == *method)) change(*call);
+    }
+}
+
+void Scheduler::UnscheduleAllMethodForTarget(SchedulerTarget target) {
+    std::lock_guard lock(mutex);
+    ForEach(target, nullptr, [](Call& call) { call.isEnded = true; });
+}
+
+void Scheduler::UnscheduleMethod(SchedulerTarget target, const Method& method) {
+    std::lock_guard lock(mutex);
+    ForEach(target, &method, [](Call& call) { call.isEnded = true; });
+}
+
+void Scheduler::UnscheduleTask(const SchedulerTask& task) {
+    std::lock_guard lock(mutex);
+    if (const auto call = task.call.lock()) call->isEnded = true;
+}
+
+void Scheduler::PauseMethod(SchedulerTarget target, const Method& method) {
+    std::lock_guard lock(mutex);
+    ForEach(target, &method, [](Call& call) { call.isPaused = true; });
+}
+void Scheduler::UnpauseMethod(SchedulerTarget target, const Method& method) {
+    std::lock_guard lock(mutex);
+    ForEach(target, &method, [](Call& call) { call.isPaused = false; });
+}
+void Scheduler::PauseAllMethodForTarget(SchedulerTarget target) {
+    std::lock_guard lock(mutex);
+    ForEach(target, nullptr, [](Call& call) { call.isPaused = true; });
+}
+void Scheduler::UnpauseAllMethodForTarget(SchedulerTarget target) {
+    std::lock_guard lock(mutex);
+    ForEach(target, nullptr, [](Call& call) { call.isPaused = false; });
+}
+
+void Scheduler::Step(float seconds, float unscaledSeconds) {
+    std::vector<std::shared_ptr<Call>> ended;  // their methods may own anything, so they go after the lock
+    std::unique_lock lock(mutex);
+    size_t kept = 0;
+    for (auto& call : calls) {
+        if (call->isEnded || call->target.IsGone()) ended.push_back(std::move(call));
+        else std::swap(calls[kept++], call);
+    }
+    calls.resize(kept);
+
+    // What is added meanwhile comes behind these, and waits for the next step. Methods run without the lock.
+    for (size_t i = 0, count = calls.size(); i < count; ++i) {
+        const std::shared_ptr<Call> call = calls[i];
+        if (call->target.IsGone() || !call->Advance(call->isUnscaled ? unscaledSeconds : seconds)) continue;
+        lock.unlock();
+        try {
+            call->method();
+        } catch (...) {
+            Log::Error("A scheduled call ended with an error: " + MessageOf(std::current_exception()));
+        }
+        lock.lock();
+    }
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,61 @@
+#pragma once
+#include "framework/services/ServiceDescriptor.h"
+
+namespace Tambrel {
+
+class IServiceContainer;
+template <class T>
+class ServiceFluentDescriptor;
+
+// Services with a life of their own inside a container: scoped ones are made once here and go with the scope.
+class IServiceScope : public IServiceProvider {
+public:
+    virtual IServiceContainer& Container() const = 0;
+
+    // Destroys what the scope has made, the newest first. Destroying the scope does the same.
+    virtual void Dispose() = 0;
+};
+
+class IServiceScopeFactory {
+public:
+    virtual ~IServiceScopeFactory() = default;
+    virtual std::unique_ptr<IServiceScope> CreateScope() = 0;
+};
+
+// Knows services by their types and makes them when they are first needed. Works from any thread.
+//
+//     container.AddSingletonService<ShopService, IShopService>();
+//     container.AddSingletonService<LevelService, ILevelService>([order](IServiceProvider& from) {
+//         return std::make_unique<LevelService>(from.GetRequiredService<IPrefsService>(), order);
+//     });
+//     container.CreateService<Judges>().BindTo<IJudges>().BindTo<ILoadable>().AsSingleton();
+class IServiceContainer : public IServiceProvider, public IServiceScopeFactory {
+public:
+    virtual int Count() const = 0;
+
+    // Each implementation type can be there once.
+    virtual void AddService(const ServiceDescriptor& descriptor) = 0;
+    // False when there is none that was added with an equal descriptor. What it has made stays.
+    virtual bool RemoveService(const ServiceDescriptor& descriptor) = 0;
+    // The object of a singleton that exists already, or nothing.
+    virtual ServiceInstance FindImplementation(const Engine::Class& implementationType) = 0;
+
+    // Destroys what the container has made, the newest first, and ends it. Destroying the container does the same.
+    virtual void Dispose() = 0;
+
+    // Collects what there is to say about a service, and adds it with the closing `As...`.
+    template <class T>
+    ServiceFluentDescriptor<T> CreateService();
+
+    // The usual case in one call: one binding, and perhaps a factory or a ready object, as in ServiceFluentDescriptor.
+    template <class TImplementation, class TAbstraction, class... Source>
+    void AddSingletonService(Source... source);
+    template <class TImplementation, class TAbstraction, class... Factory>
+    void AddScopedService(Factory... factory);
+    template <class TImplementation, class TAbstraction, class... Factory>
+    void AddTransientService(Factory... factory);
+};
+
+}  // namespace Tambrel
+
+#include "framework/services/ServiceFluentDescriptor.h"

@@ -1,0 +1,116 @@
+#pragma once
+#include "engine/core/Ref.h"
+#include "framework/services/IServiceProvider.h"
+
+#include <functional>
+
+namespace Tambrel {
+
+enum class ServiceLifetime {
+    Singleton,  // one for the container
+    Scoped,     // one for each scope
+    Transient,  // a new one for each request
+};
+
+enum class ServiceBindingOptions {
+    None = 0,
+    Exclusive = 1,  // nobody else may answer to this type
+};
+
+// A type that a service answers to.
+struct ServiceBinding {
+    const Engine::Class* type = nullptr;
+    ServiceBindingOptions options = ServiceBindingOptions::None;
+    // From the service's object to its part of that type; without it the class's description is asked.
+    void* (*cast)(void* implementation) = nullptr;
+
+    template <class TImplementation, class TAbstraction>
+    static ServiceBinding Of(ServiceBindingOptions options) {
+        static_assert(std::is_convertible_v<TImplementation*, TAbstraction*>,
+                      "The service doesn't implement the type that it is bound to.");
+        return {&Engine::ClassOf<TAbstraction>(), options, [](void* implementation) -> void* {
+                    return static_cast<TAbstraction*>(static_cast<TImplementation*>(implementation));
+                }};
+    }
+
+    bool operator==(const ServiceBinding& other) const { return type == other.type && options == other.options; }
+};
+
+// A service's object, and who keeps it. Reads as null once the scene has destroyed it.
+class ServiceInstance {
+public:
+    ServiceInstance() = default;
+    ServiceInstance(std::nullptr_t) {}
+    template <class T>
+    ServiceInstance(std::shared_ptr<T> held) : object(std::move(held)) {
+        if constexpr (!std::is_void_v<T>) Watch(static_cast<T*>(object.get()));
+    }
+    template <class T>
+    ServiceInstance(std::unique_ptr<T> held) : ServiceInstance(std::shared_ptr<T>(std::move(held))) {}
+
+    // One that somebody else keeps for as long as it is needed.
+    template <class T>
+    static ServiceInstance Lent(T& object) {
+        return ServiceInstance(std::shared_ptr<T>(std::shared_ptr<T>(), &object));
+    }
+
+    // A part of an object that the scene keeps.
+    static ServiceInstance Lent(void* part, const Engine::Object& whole) {
+        ServiceInstance lent(std::shared_ptr<void>(std::shared_ptr<void>(), part));
+        lent.watched = const_cast<Engine::Object*>(&whole);
+        return lent;
+    }
+
+    // The same object without a share in it.
+    ServiceInstance Lend() const {
+        ServiceInstance lent = *this;
+        lent.object = std::shared_ptr<void>(std::shared_ptr<void>(), object.get());
+        return lent;
+    }
+
+    void* Get() const { return watched.IsSet() && !watched ? nullptr : object.get(); }
+    std::shared_ptr<void> Share() const { return Get() ? object : nullptr; }
+    bool IsSet() const { return object != nullptr; }  // also when it was destroyed meanwhile
+    bool operator==(const ServiceInstance& other) const { return object.get() == other.object.get(); }
+
+private:
+    template <class T>
+    void Watch(T* service) {
+        if constexpr (std::is_base_of_v<Engine::Object, T>) watched = service;
+        else if constexpr (std::is_polymorphic_v<T>) watched = dynamic_cast<Engine::Object*>(service);
+    }
+
+    std::shared_ptr<void> object;
+    Engine::Ref<Engine::Object> watched;  // set when it is one that can be destroyed
+};
+
+// Makes a service from others. Equal only to copies of itself.
+class ServiceFactory {
+public:
+    ServiceFactory() = default;
+    template <class Function>
+        requires std::is_invocable_r_v<ServiceInstance, Function&, IServiceProvider&>
+    explicit ServiceFactory(Function function)
+        : make(std::make_shared<const std::function<ServiceInstance(IServiceProvider&)>>(std::move(function))) {}
+
+    ServiceInstance operator()(IServiceProvider& provider) const { return (*make)(provider); }
+    explicit operator bool() const { return make != nullptr; }
+    bool operator==(const ServiceFactory&) const = default;
+
+private:
+    std::shared_ptr<const std::function<ServiceInstance(IServiceProvider&)>> make;
+};
+
+// What a container is told about a service. Without an instance or a factory it makes the service itself, with the
+// constructor that the class describes.
+struct ServiceDescriptor {
+    ServiceLifetime lifetime = ServiceLifetime::Singleton;
+    const Engine::Class* implementationType = nullptr;
+    std::vector<ServiceBinding> bindings;
+    ServiceInstance implementationInstance;
+    ServiceFactory implementationFactory;
+
+    bool operator==(const ServiceDescriptor&) const = default;
+};
+
+}  // namespace Tambrel

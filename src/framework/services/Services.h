@@ -1,0 +1,74 @@
+#pragma once
+#include "framework/services/IServiceContainer.h"
+
+#include <mutex>
+
+namespace Tambrel {
+
+class IAbTestService;
+class IAdvertisingManager;
+class IAdvertisingManagerSettings;
+class IAnalyticsManager;
+class IAnalyticsManagerSettings;
+class IAnalyticsProcessor;
+class IAtTrackingManager;
+class IEventsSamplingService;
+class INotificationManager;
+class IPrivacyManager;
+class IPrivacyPopupContentTexts;
+class IStatisticsManager;
+class ISystemPopupService;
+
+// The framework's services, which every part of the program may need. The start-up queue adds them one by one, so all
+// of these are null until their turn has come; from then on it is always the same one. The game's own services live in
+// a hub of their own.
+class Services {
+public:
+    static IServiceContainer& Container();
+
+    static IAbTestService* AbTestService();
+    static IAdvertisingManager* AdvertisingManager();
+    static IAdvertisingManagerSettings* AdvertisingManagerSettings();
+    static IAnalyticsManager* AnalyticsManager();
+    static IAnalyticsManagerSettings* AnalyticsManagerSettings();
+    static IAnalyticsProcessor* AnalyticsProcessor();
+    static IAtTrackingManager* AtTrackingManager();
+    static IEventsSamplingService* EventsSamplingService();
+    static INotificationManager* NotificationManager();
+    static IPrivacyManager* PrivacyManager();
+    static IPrivacyPopupContentTexts* PrivacyPopupContentTexts();
+    static IStatisticsManager* StatisticsManager();
+    static ISystemPopupService* SystemPopupService();
+
+    // Any other one.
+    template <class T>
+    static T* GetService() {
+        return Container().GetService<T>();
+    }
+    template <class T>
+    static T& GetRequiredService() {
+        return Container().GetRequiredService<T>();
+    }
+
+    // For the few services that may be needed before the start-up comes to them: makes and adds the service when it
+    // isn't there. Works from any thread.
+    template <class TInterface, class TService>
+    static TInterface& GetOrCreate() {
+        if (TInterface* existing = GetService<TInterface>()) return *existing;
+        static std::mutex mutex;
+        std::lock_guard lock(mutex);
+        if (!GetService<TInterface>()) Container().AddSingletonService<TService, TInterface>();
+        return GetRequiredService<TInterface>();
+    }
+
+    // Adds a ready object. False when it isn't a TService, and then nothing is added.
+    template <class TInterface, class TService = TInterface>
+    static bool CreateServiceSingleton(const std::shared_ptr<TInterface>& instance) {
+        auto service = std::dynamic_pointer_cast<TService>(instance);
+        if (!service) return false;
+        Container().AddSingletonService<TService, TInterface>(std::move(service));
+        return true;
+    }
+};
+
+}  // namespace Tambrel

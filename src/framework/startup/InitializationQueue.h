@@ -1,0 +1,82 @@
+#pragma once
+#include "engine/resources/Template.h"
+#include "framework/PlatformInfo.h"
+#include "framework/services/ServiceDescriptor.h"
+#include "framework/startup/InitQueueService.h"
+
+#include <deque>
+
+namespace Tambrel {
+
+class InitializationQueueConfiguration;
+class IServiceContainer;
+
+// Starts the framework's services, one after the other in the order that their classes state, and adds each to
+// `Services` before the next one starts.
+//
+//     InitializationQueue::Instance()
+//         .SetOnComplete({this, &GameManager::StartGame})
+//         .SetOnError({this, &GameManager::ShowStartError})
+//         .Apply(*Resources::LoadSettings<InitializationQueueConfiguration>());
+//
+// A service that exists already, because somebody needed it earlier, is taken as it is.
+class InitializationQueue {
+public:
+    static InitializationQueue& Instance();
+
+    // Adds a service whose class carries the mark InitQueueServiceAttribute. A component comes from its template, or
+    // gets an object of its own, which is kept across scenes; an asset is the service itself; anything else is made
+    // new.
+    template <class T>
+    InitializationQueue& AddService(std::shared_ptr<Engine::Template> serviceTemplate = nullptr) {
+        return AddService(Engine::ClassOf<T>(), std::move(serviceTemplate));
+    }
+    InitializationQueue& AddService(const Engine::Class& type,
+                                    std::shared_ptr<Engine::Template> serviceTemplate = nullptr,
+                                    std::shared_ptr<Engine::Asset> serviceAsset = nullptr);
+    int ServicesCount() const { return servicesCount; }
+
+    // After the last service has started.
+    InitializationQueue& SetOnComplete(Engine::Delegate<> callback);
+    // With the class of the service. Only after a Warning the start-up goes on; otherwise this is the last that is
+    // heard.
+    InitializationQueue& SetOnError(Engine::Delegate<const Engine::Class&, InitializationStatus> callback);
+
+    // Starts the services of the configuration that are for this store, with those added before.
+    void Apply(const InitializationQueueConfiguration& configuration,
+               AndroidTarget store = PlatformInfo::AndroidTarget);
+    // Starts the services that were added since the last call.
+    void Apply();
+
+    Engine::Event<const Engine::Class&> OnServicePreInit;  // is about to start
+    Engine::Event<> OnServicePostInit;                     // has started
+
+private:
+    struct Entry {
+        const Engine::Class* type;
+        InitQueueServiceAttribute attribute;
+        std::shared_ptr<Engine::Template> serviceTemplate;
+        std::shared_ptr<Engine::Asset> serviceAsset;
+        ServiceInstance instance;
+        bool isRegistered = false;  // was there before
+    };
+    using Entries = std::deque<std::shared_ptr<Entry>>;
+
+    void CreateInstance(Entry& entry) const;
+    void StartNext();
+    void Start(std::shared_ptr<Entry> entry);
+    void Complete(std::shared_ptr<Entry> entry);
+    void Fail(std::shared_ptr<Entry> entry, InitializationStatus status);
+    void Register(Entry& entry);
+
+    Engine::Delegate<> onComplete;
+    Engine::Delegate<const Engine::Class&, InitializationStatus> onError;
+    Entries configured, waiting;
+    std::shared_ptr<Entry> current;              // has started and not yet reported
+    std::vector<ServiceInstance> unboundServices;  // no container keeps these
+    int servicesCount = 0;
+    bool isStarting = false;
+    bool isStopped = false;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,37 @@
+#include "app/Robot.h"
+#include "engine/core/Errors.h"
+#include "engine/core/Log.h"
+
+#include <cstdio>
+#include <fstream>
+#include <sstream>
+
+namespace {
+
+std::string ReadFile(const std::string& name) {
+    std::ifstream file(name);
+    if (!file) throw Engine::InvalidOperation("There is no script " + name + ".");
+    std::stringstream text;
+    text << file.rdbuf();
+    return text.str();
+}
+
+}  // namespace
+
+int main(int count, char** arguments) {
+    try {
+        const Tambrel::RobotOptions options = Tambrel::ReadRobotOptions({arguments + 1, arguments + count});
+        if (options.showsHelp || options.script.empty()) {
+            std::fputs(Tambrel::robotHelp, stdout);
+            return options.showsHelp ? 0 : 2;
+        }
+        const auto steps = Tambrel::ReadRobotScript(ReadFile(options.script));
+        Tambrel::Robot robot(options);
+        robot.Play(steps);
+        std::printf("stuck: %d, errors: %d\n", robot.StuckCount(), Engine::Log::ErrorCount());
+        return robot.StuckCount() || Engine::Log::ErrorCount() ? 1 : 0;
+    } catch (...) {
+        std::fprintf(stderr, "robot: %s\n", Engine::MessageOf(std::current_exception()).c_str());
+        return 2;
+    }
+}

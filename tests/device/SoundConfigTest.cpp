@@ -1,0 +1,42 @@
+#include "device/sound/SoundDictionary.h"
+#include "engine/json/JsonText.h"
+#include "engine/loop/Runtime.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+using namespace Engine;
+using namespace Tambrel;
+
+TEST(SoundConfig, OwnValuesGoBeforeThoseOfTheTemplate) {
+    struct Case {
+        const char* text;
+        float volume;
+        bool loop;
+    };
+    const Case cases[] = {
+        {R"({})", 1, false},
+        {R"({"volume": 0.8})", 0.8f, false},
+        {R"({"template": {"volume": 0.5, "loop": true}})", 0.5f, true},
+        {R"({"volume": 0.8, "template": {"volume": 0.5, "loop": true}})", 0.8f, true},
+        {R"({"template": {"volume": 0.5, "loop": true}, "loop": false})", 0.5f, false},  // also when it is the default
+    };
+    for (const Case& c : cases) {
+        SoundConfig config;
+        FillFromJsonText(config, c.text);
+        EXPECT_EQ(config.Values().volume, c.volume) << c.text;
+        EXPECT_EQ(config.Values().loop, c.loop) << c.text;
+    }
+}
+
+TEST(SoundConfigsHolder, HasEveryRecordedSound) {
+    Runtime runtime;
+    const auto holder = Resources::Load<SoundConfigsHolder>("SoundConfigsHolder");
+    ASSERT_TRUE(holder);
+    for (const auto& file : std::filesystem::directory_iterator("content/Sounds")) {
+        const auto* config = holder->presetSoundConfigs.Find(file.path().stem().string());
+        ASSERT_TRUE(config && *config) << file.path();
+        EXPECT_EQ((*config)->GetClip().Result(), Resources::Load<SoundClip>("Sounds/" + file.path().stem().string()));
+    }
+}

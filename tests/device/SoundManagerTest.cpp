@@ -1,0 +1,262 @@
+#include "device/sound/AudioKeys.h"
+#include "device/sound/ISoundManager.h"
+#include "device/sound/SoundDictionary.h"
+#include "engine/core/Log.h"
+#include "engine/json/JsonText.h"
+#include "engine/loop/Runtime.h"
+#include "engine/tweens/Tweens.h"
+#include "framework/events/EventDispatcher.h"
+#include "framework/services/Services.h"
+#include "framework/startup/InitializationQueue.h"
+
+#include <gtest/gtest.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+using Handle = ISoundManager::Handle;
+
+std::shared_ptr<SoundConfig> MakeSound(float seconds, SoundValues values = {}) {
+    const SoundSamples silence{std::vector<int16_t>(static_cast<size_t>(seconds * 1000)), 1, 1000};
+    return std::make_shared<SoundConfig>(std::make_shared<SoundClip>(silence), values);
+}
+
+struct SoundManagerTest : testing::Test {
+    Runtime runtime;
+    ISoundManager& sounds = Start();
+
+    static ISoundManager& Start() {
+        InitializationQueue::Instance().AddService(*Class::Find("SoundManager")).Apply();
+        return Services::GetRequiredService<ISoundManager>();
+    }
+    ISoundManager::OnFinished Count(int& ends) {
+        return [&ends](Handle sound) { ends += sound ? 1 : 100; };  // it must still be there
+    }
+};
+
+struct SaysGoodbye final : Component {
+    static void Describe(Describer<SaysGoodbye>& type) { type.Base<Component>(); }
+    void OnDestroy() override { sounds->Play(AudioKeys::Ui::PopupHide); }
+    ISoundManager* sounds = nullptr;
+};
+
+}  // namespace
+
+TEST_F(SoundManagerTest, EverySoundEndsAndTellsSoOnce) {
+    struct Case {
+        const char* name;
+        std::shared_ptr<SoundConfig> sound;
+        float seconds;
+    };
+    const Case cases[] = {
+        {"half a second", MakeSound(0.5f), 0.5f},
+        {"shorter than a frame", MakeSound(0.001f), 0},
+        {"without a clip", std::make_shared<SoundConfig>(), 0},
+        {"without a clip, and endless", std::make_shared<SoundConfig>(nullptr, SoundValues{.loop = true}), 0},
+    };
+    for (const Case& c : cases) {
+        int ends = 0;
+        const Handle sound = sounds.Play(c.sound, {}, Count(ends));
+        if (c.seconds) runtime.StepFor(c.seconds - 0.1f);
+        EXPECT_EQ(ends, 0) << c.name;
+        runtime.StepFor(0.2f);
+        EXPECT_EQ(ends, 1) << c.name;
+        EXPECT_FALSE(sound) << c.name;
+        EXPECT_FALSE(sounds.Stop(sound)) << c.name;
+    }
+}
+
+TEST_F(SoundManagerTest, AnErrorAtTheEndOfASoundIsItsOwn) {
+    int ends = 0;
+    sounds.Play(MakeSound(0.1f), {}, [](Handle) { throw InvalidOperation("no luck"); });
+    sounds.Play(MakeSound(0.1f), {}, Count(ends));
+    LogCapture log;
+    runtime.StepFor(0.2f);
+    EXPECT_EQ(ends, 1);
+    EXPECT_TRUE(log.Contains("no luck"));
+    sounds.Play(MakeSound(0.1f), {}, Count(ends));
+    runtime.StepFor(0.2f);
+    EXPECT_EQ(ends, 2);
+}
+
+TEST_F(SoundManagerTest, TheNewestMakesWayWhenThereIsTooMuchToHear) {
+    const auto lasting = MakeSound(9, {.canBeStoppedAutomatically = false});
+    const auto passing = MakeSound(9);
+    sounds.AddSound("rare", MakeSound(9, {.soundLimit = 2}));
+    struct Case {
+        const char* name;
+        std::vector<std::shared_ptr<SoundConfig>> before;  // none: the rare one
+        std::vector<bool> staysAfterOneMore;               // rare one
+    };
+    const Case cases[] = {
+        {"room for all", {passing, nullptr}, {true, true}},
+        {"two of a kind", {nullptr, nullptr, passing}, {true, false, true}},
+        {"ten of all", std::vector(10, passing), {1, 1, 1, 1, 1, 1, 1, 1, 1, 0}},
+        {"ten, and some can't be stopped", {10, lasting}, std::vector(10, true)},
+    };
+    for (const Case& c : cases) {
+        std::vector<Handle> playing;
+        for (const auto& config : c.before) playing.push_back(config ? sounds.Play(config) : sounds.Play("rare"));
+        const Handle one = sounds.Play("rare");
+        runtime.Step();
+        EXPECT_TRUE(one) << c.name;
+        for (size_t i = 0; i < playing.size(); ++i) EXPECT_EQ(!!playing[i], c.staysAfterOneMore[i]) << c.name << i;
+        sounds.StopAll();
+        runtime.Step();
+    }
+
+    // However many are asked for within a frame, and whichever of them can be stopped.
+    std::vector<Handle> busy;
+    for (int i = 0; i < 40; ++i) busy.push_back(sounds.Play(i % 10 == 9 ? lasting : passing));
+    runtime.Step();
+    EXPECT_EQ(std::ranges::count_if(busy, [](const Handle& sound) { return !!sound; }), 10);
+}
+
+TEST_F(SoundManagerTest, IsHeardOnlyWhileNothingIsAgainstIt) {
+    const auto block = [&](bool isMuted) { EventDispatcher::Dispatch(ChangeSoundStateEvent(isMuted, "ad")); };
+    const Handle effect = sounds.Play(MakeSound(9));
+    const Handle music = sounds.Play(MakeSound(9, {.soundType = SoundType::Music}));
+    struct Step {
+        const char* name;
+        std::function<void()> act;
+        bool isEffectHeard, isMusicHeard;
+    };
+    const Step steps[] = {
+        {"start", [] {}, true, true},
+        {"music off", [&] { sounds.SetMusicEnabled(false); }, true, false},
+        {"an ad begins", [&] { block(true); }, false, false},
+        {"sound off during it", [&] { sounds.SetSoundEnabled(false); }, false, false},
+        {"and on again", [&] { sounds.SetSoundEnabled(true); }, false, false},
+        {"the ad ends", [&] { block(false); }, true, false},
+        {"music on", [&] { sounds.SetMusicEnabled(true); }, true, true},
+        {"muted for two reasons", [&] { sounds.Mute(effect, "a"), sounds.Mute(effect, "b"); }, false, true},
+        {"one is gone", [&] { sounds.Unmute(effect, "a"), sounds.Unmute(effect); }, false, true},
+        {"both are gone", [&] { sounds.Unmute(effect, "b"); }, true, true},
+    };
+    for (const Step& step : steps) {
+        step.act();
+        const Handle newEffect = sounds.Play(MakeSound(9));
+        EXPECT_EQ(!effect->Source()->mute, step.isEffectHeard) << step.name;
+        EXPECT_EQ(!music->Source()->mute, step.isMusicHeard) << step.name;
+        sounds.Stop(newEffect);
+    }
+    block(true);
+    EXPECT_TRUE(sounds.Play(MakeSound(9))->Source()->mute);
+}
+
+TEST_F(SoundManagerTest, APausedSoundWaitsForTheLastReason) {
+    const Handle sound = sounds.Play(MakeSound(9));
+    const auto isMoving = [&] {
+        const float before = sound->Source()->Position();
+        runtime.StepFor(0.1f);
+        return sound->Source()->Position() > before;
+    };
+    sounds.Pause(sound, "a");  // before it was heard at all
+    sounds.Pause(sound, "a");
+    sounds.Pause(sound, "b");
+    EXPECT_FALSE(isMoving());
+    sounds.Unpause(sound, "a");
+    EXPECT_FALSE(isMoving());
+    sounds.Unpause(sound, "b");
+    EXPECT_TRUE(isMoving());
+    sounds.Pause(sound);
+    EXPECT_FALSE(isMoving());
+    sounds.Unpause(sound, "whatever");
+    EXPECT_TRUE(isMoving());
+}
+
+TEST_F(SoundManagerTest, ASoundInheritsNothingFromTheOneBefore) {
+    const Handle before = sounds.Play(MakeSound(9));
+    const Ref<SoundSource> source = before->Source();
+    sounds.Pause(before, "a");
+    sounds.Mute(before, "b");
+    sounds.StopWithFade(before, 0.5f);
+    Tweens::For(source).To(&SoundSource::pitch, 2.0f, 0.5f);
+    sounds.Stop(before);
+    runtime.Step();
+
+    const Handle after = sounds.Play(MakeSound(9, {.volume = 0.7f}));
+    ASSERT_EQ(after->Source(), source);
+    sounds.Stop(before);
+    sounds.Pause(before);
+    runtime.StepFor(1);
+    ASSERT_TRUE(after);
+    EXPECT_TRUE(source->IsPlaying());
+    EXPECT_FALSE(source->mute);
+    EXPECT_EQ(source->volume, 0.7f);
+    EXPECT_EQ(source->pitch, 1);
+}
+
+TEST_F(SoundManagerTest, FadesEndWhereTheyShould) {
+    const Handle sound = sounds.PlayWithFade(MakeSound(9), 0.6f, 0.5f);
+    runtime.StepFor(0.25f);
+    EXPECT_NEAR(sound->Source()->volume, 0.3f, 0.03f);
+    sounds.Pause(sound);
+    runtime.StepFor(1);
+    EXPECT_NEAR(sound->Source()->volume, 0.3f, 0.03f);
+    sounds.Unpause(sound);
+    runtime.StepFor(0.5f);
+    EXPECT_EQ(sound->Source()->volume, 0.6f);
+
+    std::string told;
+    sounds.StopWithFade(sound, 0.5f, [&] { told += "faded "; });
+    runtime.StepFor(0.4f);
+    EXPECT_EQ(told, "");
+    EXPECT_TRUE(sound);
+    runtime.StepFor(0.2f);
+    EXPECT_EQ(told, "faded ");
+    EXPECT_FALSE(sound);
+}
+
+TEST_F(SoundManagerTest, AClipThatComesLateFindsOnlyItsOwnSound) {
+    const auto onDemand = std::make_shared<SoundConfig>();
+    FillFromJsonText(*onDemand, R"({"soundOnDemandModel": {"assetReference": "Sounds/music_gameplay"}})");
+    const Handle left = sounds.Play(onDemand);
+    const Handle waiting = sounds.Play(onDemand);
+    EXPECT_FALSE(waiting->Source()->clip);
+    sounds.Stop(left);
+    const Ref<SoundSource> source = left->Source();
+    runtime.StepFor(0.1f);
+    EXPECT_FALSE(source->clip);
+    EXPECT_TRUE(waiting->Source()->IsPlaying());
+    EXPECT_EQ(waiting->Source()->clip->Name(), "music_gameplay");
+}
+
+TEST_F(SoundManagerTest, FindsSoundsByTheirKeys) {
+    EXPECT_TRUE(sounds.Play(AudioKeys::Level::GrindIdle)->Source()->loop);
+    EXPECT_FALSE(sounds.Play("no_such_key"));
+    Resources::Load<SoundConfigsHolder>("SoundConfigsHolder")->silenceNoSoundExceptions = false;
+    EXPECT_THROW(sounds.Play("no_such_key"), KeyMissing);
+
+    const auto first = std::make_shared<SoundDictionary>(), second = std::make_shared<SoundDictionary>();
+    const auto volume = [&](float value) { return MakeSound(9, {.volume = value}); };
+    first->presetSoundConfigs = {{"guest", volume(0.1f)}};
+    second->presetSoundConfigs = {{"guest", volume(0.2f)}, {AudioKeys::Level::GrindIdle, volume(0.2f)}};
+    const auto heard = [&](const char* key) {
+        const Handle sound = sounds.Play(key);
+        return sound ? sound->Source()->volume : 0;
+    };
+    sounds.AddDictionary(first);
+    sounds.AddDictionary(second);
+    EXPECT_EQ(heard("guest"), 0.1f);
+    EXPECT_EQ(heard(AudioKeys::Level::GrindIdle), 1);
+    sounds.RemoveDictionary(first);
+    EXPECT_EQ(heard("guest"), 0.2f);
+    EXPECT_FALSE(sounds.ContainsSound("guest"));
+
+    sounds.AddSound("guest", volume(0.3f));
+    sounds.AddSound("guest", volume(0.4f));
+    EXPECT_EQ(heard("guest"), 0.3f);
+    sounds.AddSound("guest", volume(0.5f), true);
+    EXPECT_EQ(heard("guest"), 0.5f);
+    const auto clip = MakeSound(9)->GetClip().Result();
+    EXPECT_EQ(sounds.AddSoundAndPlay("own", clip)->Source()->clip, clip);
+    EXPECT_EQ(sounds.AddSoundAndPlay("guest", clip)->Source()->volume, 0.5f);
+}
+
+TEST_F(SoundManagerTest, MayBeAskedWhileTheGameCloses) {
+    sounds.Play(AudioKeys::Music::Gameplay);
+    SceneObject::Create("popup").Add<SaysGoodbye>().sounds = &sounds;
+}

@@ -1,0 +1,148 @@
+#include "engine/loop/Runtime.h"
+#include "engine/loop/Time.h"
+#include "engine/resources/Resources.h"
+#include "engine/sound/Sound.h"
+#include "engine/sound/SoundListener.h"
+#include "engine/sound/SoundSource.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+
+using namespace Engine;
+
+namespace {
+
+std::shared_ptr<SoundClip> MakeClip(float seconds) {
+    const std::vector<int16_t> silence(static_cast<size_t>(seconds * 1000));
+    return std::make_shared<SoundClip>(SoundSamples{silence, 1, 1000});
+}
+
+// Everything must come out the same with and without a loudspeaker.
+struct SoundTest : testing::TestWithParam<bool> {
+    static RuntimeSettings Settings(bool hasSound) {
+        setenv("ALSOFT_DRIVERS", "null", 1);  // a device that nobody hears
+        RuntimeSettings settings;
+        settings.hasSound = hasSound;
+        return settings;
+    }
+    Runtime runtime{Settings(GetParam())};
+    SoundSource& source = SceneObject::Create("source").Add<SoundSource>();
+};
+
+}  // namespace
+
+INSTANTIATE_TEST_SUITE_P(, SoundTest, testing::Bool(),
+                         [](const auto& test) { return test.param ? "WithDevice" : "Silent"; });
+
+TEST_P(SoundTest, ThePositionTellsWhenASoundHasEnded) {
+    ASSERT_EQ(Sound::HasDevice(), GetParam());
+    for (const float length : {0.001f, 0.02f, 0.5f}) {
+        source.clip = MakeClip(length);
+        source.Play();
+        runtime.Step(0.016f);
+        EXPECT_GT(source.Position(), 0) << length;
+        EXPECT_TRUE(source.IsPlaying());
+        runtime.StepFor(length + 0.016f, 0.016f);
+        EXPECT_EQ(source.Position(), 0) << length;
+        EXPECT_FALSE(source.IsPlaying());
+    }
+}
+
+TEST_P(SoundTest, SoundsRunInRealTimeByTheirPitch) {
+    source.clip = MakeClip(10);
+    Time::SetScale(0);
+    source.mute = true;
+    source.Play();
+    runtime.StepFor(1, 0.1f);
+    EXPECT_NEAR(source.Position(), 1, 1e-4);
+    source.Pause();
+    runtime.StepFor(1, 0.1f);
+    EXPECT_NEAR(source.Position(), 1, 1e-4);
+    source.Resume();
+    source.pitch = 2;
+    runtime.StepFor(1, 0.1f);
+    EXPECT_NEAR(source.Position(), 3, 1e-4);
+    source.pitch = -1;
+    runtime.StepFor(1, 0.1f);
+    EXPECT_NEAR(source.Position(), 2, 1e-4);
+    source.pitch = 1;
+    source.loop = true;
+    source.SetPosition(9.5f);
+    runtime.StepFor(1, 0.1f);
+    EXPECT_NEAR(source.Position(), 0.5f, 1e-3);
+    source.Stop();
+    EXPECT_EQ(source.Position(), 0);
+}
+
+TEST_P(SoundTest, WhatIsSwitchedOffFallsSilent) {
+    source.clip = MakeClip(10);
+    source.playsWhenEnabled = true;
+    source.Owner().SetActive(false);
+    EXPECT_FALSE(source.IsPlaying());
+    source.Play();
+    EXPECT_FALSE(source.IsPlaying());
+    source.Owner().SetActive(true);
+    EXPECT_TRUE(source.IsPlaying());
+}
+
+TEST_P(SoundTest, ShippedSoundsAreReadWithTheirLength) {
+    const auto clip = Resources::Load<SoundClip>("Sounds/music_gameplay");
+    ASSERT_TRUE(clip);
+    EXPECT_GT(clip->Length(), 20);
+    while (!clip->Samples()) runtime.Step();
+    const SoundSamples& samples = *clip->Samples();
+    EXPECT_NEAR(static_cast<float>(samples.values.size() / samples.channels) / samples.frequency, clip->Length(), 0.01);
+    source.clip = clip;
+    source.Play();
+    runtime.StepFor(0.2f);
+}
+
+TEST(SoundClip, ReadsWavFromBytes) {
+    // 8 bits, two channels, 4 moments at 8 a second.
+    const std::string wav = std::string("RIFF\x2C\0\0\0WAVEfmt \x10\0\0\0\1\0\2\0", 24) +
+                            std::string("\x08\0\0\0\x10\0\0\0\2\0\x08\0", 12) +
+                            std::string("data\x08\0\0\0\x80\xFF\x80\x80\x80\x80\x80\x00", 16);
+    const auto clip = SoundClip::FromFileBytes({wav.begin(), wav.end()});
+    ASSERT_TRUE(clip);
+    EXPECT_FLOAT_EQ(clip->Length(), 0.5f);
+    EXPECT_EQ(clip->Channels(), 2);
+    EXPECT_EQ(clip->Samples()->values.front(), 0);
+    EXPECT_GT(clip->Samples()->values[1], 32000);
+    EXPECT_LT(clip->Samples()->values.back(), -32000);
+    EXPECT_EQ(SoundClip::FromFileBytes({1, 2, 3}), nullptr);
+}
+
+TEST(SoundSource, IsHeardByDistanceOnlyAsFarAsItIsInTheWorld) {
+    Runtime runtime;
+    SceneObject::Create("ears").Add<SoundListener>();
+    auto& source = SceneObject::Create("source").Add<SoundSource>();
+    source.Pose().SetPosition({0, 0, 20});
+    source.minDistance = 10;
+    source.maxDistance = 40;
+    struct Case {
+        float blend;
+        SoundRollOff rollOff;
+        float heard;
+    };
+    const Case cases[] = {
+        {0, SoundRollOff::Logarithmic, 0.8f},
+        {1, SoundRollOff::Logarithmic, 0.4f},
+        {0.5f, SoundRollOff::Logarithmic, 0.6f},
+        {1, SoundRollOff::Linear, 0.8f * 2 / 3},
+        {1, SoundRollOff::None, 0.8f},
+    };
+    source.volume = 0.8f;
+    for (const Case& c : cases) {
+        source.spatialBlend = c.blend;
+        source.rollOff = c.rollOff;
+        EXPECT_NEAR(source.HeardVolume(), c.heard, 1e-5) << c.blend << " " << NameOf(c.rollOff);
+    }
+    const auto music = std::make_shared<MixerGroup>(), all = std::make_shared<MixerGroup>();
+    music->parent = all;
+    music->volume = all->volume = 0.5f;
+    source.group = music;
+    EXPECT_NEAR(source.HeardVolume(), 0.2f, 1e-5);
+    all->isMuted = true;
+    EXPECT_EQ(source.HeardVolume(), 0);
+}

@@ -1,0 +1,145 @@
+#include "engine/core/Log.h"
+#include "engine/loop/Runtime.h"
+#include "engine/scene/Scene.h"
+#include "engine/storage/Files.h"
+#include "engine/storage/PersistentTexts.h"
+#include "engine/storage/Preferences.h"
+
+#include <gtest/gtest.h>
+
+#include <chrono>
+#include <csignal>
+#include <filesystem>
+#include <thread>
+
+using namespace Engine;
+using namespace std::chrono_literals;
+
+namespace {
+
+// A folder that outlives the runs in it.
+struct StorageTest : testing::Test {
+    std::string folder = (std::filesystem::temp_directory_path() / "tambrel-storage-test" /
+                          testing::UnitTest::GetInstance()->current_test_info()->name()).string();
+    void TearDown() override { std::filesystem::remove_all(folder); }
+    RuntimeSettings Settings() const { return {.dataFolder = folder}; }
+};
+
+FileError::Reason ReasonOf(const std::function<void()>& call) {
+    try {
+        call();
+    } catch (const FileError& error) {
+        return error.Why();
+    }
+    throw InvalidOperation("The call worked.");
+}
+
+}  // namespace
+
+TEST_F(StorageTest, PreferencesRememberEachKindOfValue) {
+    {
+        Runtime runtime(Settings());
+        Preferences::SetInt("level", 7);
+        Preferences::SetFloat("volume", 0.1f);
+        Preferences::SetText("name", std::string("Zoë\0!", 6));
+        Preferences::SetInt("gone", 1);
+        Preferences::Delete("gone");
+        EXPECT_EQ(Preferences::GetInt("level"), 7);
+    }
+    Runtime runtime(Settings());
+    EXPECT_EQ(Preferences::GetInt("level"), 7);
+    EXPECT_EQ(Preferences::GetFloat("volume"), 0.1f);
+    EXPECT_EQ(Preferences::GetText("name"), std::string("Zoë\0!", 6));
+    EXPECT_FALSE(Preferences::Has("gone"));
+    EXPECT_EQ(Preferences::GetInt("volume", 5), 5);
+    EXPECT_EQ(Preferences::GetText("level", "none"), "none");
+
+    Preferences::SetText("level", "seven");
+    EXPECT_EQ(Preferences::GetInt("level", -1), -1);
+    Preferences::DeleteAll();
+    EXPECT_FALSE(Preferences::Has("name"));
+}
+
+TEST_F(StorageTest, AKillLosesNothingOlderThanASecond) {
+    GTEST_FLAG_SET(death_test_style, "threadsafe");  // other tests may have started threads
+    const auto playUntilKilled = [this] {
+        Runtime runtime(Settings());
+        const auto start = std::chrono::steady_clock::now();
+        for (int frame = 0;; ++frame) {
+            const auto played = std::chrono::steady_clock::now() - start;
+            if (played > 300ms) Preferences::SetInt("early", 1);
+            if (played > 1300ms) raise(SIGKILL);
+            Preferences::SetInt("frame", frame);  // changes that never pause must not put off the saving
+            std::this_thread::sleep_for(5ms);     // without frames, as while a level loads
+        }
+    };
+    EXPECT_EXIT(playUntilKilled(), testing::KilledBySignal(SIGKILL), "");
+    Runtime runtime(Settings());
+    EXPECT_EQ(Preferences::GetInt("early"), 1);
+}
+
+TEST_F(StorageTest, PausingSavesAtOnce) {
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    const auto pauseAndDie = [this] {
+        Runtime runtime(Settings());
+        Preferences::SetInt("coins", 5);
+        Scene::RunPause(true);
+        raise(SIGKILL);
+    };
+    EXPECT_EXIT(pauseAndDie(), testing::KilledBySignal(SIGKILL), "");
+    Runtime runtime(Settings());
+    EXPECT_EQ(Preferences::GetInt("coins"), 5);
+}
+
+TEST_F(StorageTest, ADamagedFileIsPutAsideAndReplaced) {
+    Files::CreateFolder(folder);
+    Files::Write(folder + "/preferences.db", "This was a database once. " + std::string(5000, 'x'));
+    {
+        LogCapture log;
+        Runtime runtime(Settings());
+        EXPECT_TRUE(log.Contains("damaged"));
+        Preferences::SetInt("level", 3);
+    }
+    EXPECT_TRUE(Files::Exists(folder + "/preferences.db.damaged"));
+    LogCapture log;
+    Runtime runtime(Settings());
+    EXPECT_EQ(Preferences::GetInt("level"), 3);
+    EXPECT_EQ(log.Text(), "");
+}
+
+TEST_F(StorageTest, PersistentTextsTellWhetherTheyWereKept) {
+    Runtime runtime(Settings());
+    EXPECT_EQ(PersistentTexts::Get("id"), "");
+    EXPECT_TRUE(PersistentTexts::Set("id", "abc"));
+    EXPECT_EQ(PersistentTexts::Get("id"), "abc");
+    EXPECT_FALSE(Preferences::Has("id"));
+
+    PersistentTexts::SetAvailable(false);
+    EXPECT_FALSE(PersistentTexts::Set("id", "new"));
+    EXPECT_EQ(PersistentTexts::Get("id"), "");
+    PersistentTexts::SetAvailable(true);
+    EXPECT_EQ(PersistentTexts::Get("id"), "abc");
+    EXPECT_TRUE(PersistentTexts::Remove("id"));
+    EXPECT_EQ(PersistentTexts::Get("id"), "");
+}
+
+TEST_F(StorageTest, FilesTellWhyTheyFail) {
+    const std::string a = folder + "/deep/a", b = folder + "/deep/b";
+    using Reason = FileError::Reason;
+    EXPECT_EQ(ReasonOf([&] { Files::Write(a, "one"); }), Reason::Missing);
+    Files::CreateFolder(folder + "/deep");
+    Files::Write(a, "a longer text");
+    Files::Write(a, "one");
+    Files::Copy(a, b);
+    EXPECT_EQ(Files::ReadText(b), "one");
+    EXPECT_EQ(ReasonOf([&] { Files::Copy(a, b); }), Reason::Exists);
+    EXPECT_EQ(ReasonOf([&] { Files::Move(a, b); }), Reason::Exists);
+    Files::Delete(b);
+    Files::Delete(b);
+    Files::Move(a, b);
+    EXPECT_EQ(ReasonOf([&] { Files::ReadBytes(a); }), Reason::Missing);
+    EXPECT_EQ(ReasonOf([] { Files::Write("/dev/full", "text"); }), Reason::DiskFull);
+    EXPECT_EQ(Files::FilesBelow(folder), std::vector{b});
+    Files::DeleteFolder(folder);
+    EXPECT_FALSE(Files::FolderExists(folder));
+}

@@ -1,0 +1,243 @@
+#include "engine/core/Log.h"
+#include "engine/loop/Runtime.h"
+#include "engine/maths/Rotation.h"
+#include "engine/resources/AssetCopy.h"
+#include "engine/resources/AssetReference.h"
+#include "engine/resources/TextAsset.h"
+#include "engine/scene/TreeCopy.h"
+#include "engine/storage/Files.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+using namespace Engine;
+
+namespace {
+
+struct IAimed {
+    virtual ~IAimed() = default;
+};
+
+struct TestMuzzle : Component, IAimed {
+    static void Describe(Describer<TestMuzzle>& type) { type.Base<Component>().Base<IAimed>(); }
+};
+ENGINE_REGISTER(TestMuzzle);
+
+struct TestRewards : DataAsset {
+    static void Describe(Describer<TestRewards>& type) {
+        type.Base<DataAsset>().Field("coins", &TestRewards::coins).Field("next", &TestRewards::next);
+        type.Field("muzzle", &TestRewards::muzzle);
+    }
+    int coins = 10;
+    std::shared_ptr<TestRewards> next;
+    Ref<TestMuzzle> muzzle;
+};
+ENGINE_REGISTER(TestRewards);
+
+struct TestCannon : Component {
+    static void Describe(Describer<TestCannon>& type) {
+        type.Base<Component>();
+        type.Field("power", &TestCannon::power).Field("aimed", &TestCannon::aimed);
+        type.Property<Ref<SceneObject>>("barrel", [](const TestCannon& cannon) { return cannon.barrel; },
+                                        [](TestCannon& cannon, Ref<SceneObject> barrel) { cannon.barrel = barrel; });
+        type.Field("self", &TestCannon::self).Field("smoke", &TestCannon::smoke).Field("rewards", &TestCannon::rewards);
+    }
+    void OnWake() override { powerWhenAwake = power; }
+    float power = 1, powerWhenAwake = 0;
+    Ref<IAimed> aimed;
+    Ref<SceneObject> barrel;
+    Ref<TestCannon> self;
+    Ref<TestMuzzle> smoke;
+    std::shared_ptr<TestRewards> rewards;
+};
+ENGINE_REGISTER(TestCannon);
+
+struct TestShop : Component {
+    static void Describe(Describer<TestShop>& type) {
+        type.Base<Component>().Field("later", &TestShop::later).Field("lost", &TestShop::lost);
+    }
+    AssetReference<TestRewards> later, lost;
+};
+ENGINE_REGISTER(TestShop);
+
+struct TestRectangle : Transform {
+    static void Describe(Describer<TestRectangle>& type) {
+        type.Base<Transform>().Field("width", &TestRectangle::width);
+    }
+    float width = 0;
+};
+ENGINE_REGISTER(TestRectangle);
+
+// A content folder of its own that tests write files into.
+struct TemplateTest : testing::Test {
+    Runtime runtime;
+    std::string folder = Files::PersistentFolder() + "/content/";
+
+    void SetUp() override { Resources::SetRoot(folder); }
+    void Write(const std::string& file, std::string_view text) const {
+        Files::CreateFolder(std::filesystem::path(folder + file).parent_path());
+        Files::Write(folder + file, text);
+    }
+};
+
+}  // namespace
+
+TEST_F(TemplateTest, AFileBecomesATreeWhoseFieldsAreSetBeforeItWakes) {
+    Write("Vfx/Smoke.yaml", "components: [TestMuzzle]");
+    Write("Data/Big.yaml", "{class: TestRewards, coins: 500, next: {coins: 7}, muzzle: {template: Vfx/Smoke}}");
+    Write("Cannon.yaml", R"(
+layer: UI
+position: [0, 1, 0]
+rotation: [0, 90, 0]
+scale: 2
+components:
+  - class: TestCannon
+    power: 5
+    aimed: Barrel/Muzzle
+    barrel: Barrel
+    self: .
+    smoke: {template: Vfx/Smoke}
+    rewards: Data/Big
+  - {class: TestMuzzle, enabled: false}
+children:
+  - name: Barrel
+    children:
+      - {name: Muzzle, active: false, layer: Default, components: [TestMuzzle]}
+  - {name: Panel, components: [{class: TestRectangle, position: [3, 0, 0], width: 4}]}
+)");
+    LogCapture log;
+    const auto cannon = Resources::Load<Template>("Cannon");
+    ASSERT_TRUE(cannon);
+    SceneObject& object = Instantiate(cannon->Root());
+    EXPECT_EQ(log.Text(), "");
+
+    EXPECT_EQ(object.Name(), "Cannon");
+    EXPECT_LT(glm::distance(object.Pose().PointToWorld({0, 0, 1}), Vector3(2, 1, 0)), 1e-5f);
+    SceneObject& barrel = object.Pose().Find("Barrel")->Owner();
+    SceneObject& muzzle = barrel.Pose().Find("Muzzle")->Owner();
+    EXPECT_EQ(barrel.Layer(), Layer::UI);
+    EXPECT_EQ(muzzle.Layer(), Layer::Default);
+    EXPECT_FALSE(muzzle.IsActiveSelf());
+    EXPECT_FALSE(object.Get<TestMuzzle>()->Enabled());
+    const auto* panel = dynamic_cast<TestRectangle*>(object.Pose().Find("Panel"));
+    ASSERT_TRUE(panel);
+    EXPECT_EQ(panel->width, 4);
+    EXPECT_EQ(panel->LocalPosition(), Vector3(3, 0, 0));
+
+    const auto& component = *object.Get<TestCannon>();
+    EXPECT_EQ(component.powerWhenAwake, 5);
+    EXPECT_EQ(component.aimed.Get(), muzzle.Get<IAimed>());
+    EXPECT_EQ(component.barrel, &barrel);
+    EXPECT_EQ(component.self, &component);
+    EXPECT_EQ(component.smoke.Get(), Resources::LoadTemplate<TestMuzzle>("Vfx/Smoke"));
+    ASSERT_TRUE(component.rewards && component.rewards->next);
+    EXPECT_EQ(component.rewards, Resources::Load<TestRewards>("Data/Big"));
+    EXPECT_EQ(component.rewards->Name(), "Big");
+    EXPECT_EQ(component.rewards->coins, 500);
+    EXPECT_EQ(component.rewards->next->coins, 7);
+    EXPECT_EQ(component.rewards->muzzle, component.smoke);
+
+    const std::shared_ptr<TestRewards> copy = CopyAsset(*component.rewards);
+    EXPECT_EQ(copy->coins, 500);
+    EXPECT_EQ(copy->next, component.rewards->next);
+    copy->coins = 1;
+    EXPECT_EQ(component.rewards->coins, 500);
+}
+
+TEST_F(TemplateTest, ANestedTemplateIsCopiedWithChanges) {
+    Write("Gun.yaml", R"(
+components: [{class: TestCannon, power: 2, aimed: Muzzle}]
+children: [{name: Muzzle, position: [0, 0, 1], components: [TestMuzzle]}]
+)");
+    Write("Fort.yaml", R"(
+name: Fort
+children:
+  - {template: Gun, position: [1, 0, 0]}
+  - template: Gun
+    name: Second
+    active: false
+    components: [{class: TestCannon, power: 9}, TestMuzzle]
+    children:
+      - {name: Muzzle, position: [0, 0, 4]}
+      - {name: Flag}
+)");
+    const auto fort = Resources::Load<Template>("Fort");
+    ASSERT_TRUE(fort);
+    const Transform& first = fort->Root().Pose().Child(0);
+    const Transform& second = fort->Root().Pose().Child(1);
+    EXPECT_EQ(first.Name(), "Gun");
+    EXPECT_EQ(first.Get<TestCannon>()->power, 2);
+    EXPECT_EQ(first.LocalPosition(), Vector3(1, 0, 0));
+    EXPECT_EQ(first.Find("Muzzle")->LocalPosition(), Vector3(0, 0, 1));
+
+    EXPECT_FALSE(second.Owner().IsActiveSelf());
+    ASSERT_EQ(second.ChildCount(), 2u);
+    EXPECT_EQ(second.Owner().GetAll<TestCannon>().size(), 1u);
+    EXPECT_EQ(second.Get<TestCannon>()->power, 9);
+    EXPECT_EQ(second.Find("Muzzle")->LocalPosition(), Vector3(0, 0, 4));
+    EXPECT_EQ(second.Get<TestCannon>()->aimed.Get(), second.Find("Muzzle")->Get<TestMuzzle>());
+    EXPECT_TRUE(second.Get<TestMuzzle>());
+}
+
+TEST_F(TemplateTest, TemplatesMayPointToEachOtherButNotContainEachOther) {
+    Write("A.yaml", "components: [{class: TestCannon, self: {template: B}}]");
+    Write("B.yaml", "components: [{class: TestCannon, self: {template: A}}]");
+    Write("Snake.yaml", "children: [{template: Snake}]");
+    const auto* a = Resources::LoadTemplate<TestCannon>("A");
+    ASSERT_TRUE(a && a->self);
+    EXPECT_EQ(a->self->self, a);
+
+    LogCapture log;
+    EXPECT_TRUE(Resources::Load<Template>("Snake"));
+    EXPECT_TRUE(log.Contains("Snake"));
+}
+
+TEST_F(TemplateTest, AnAssetReferenceLoadsWhenAskedTo) {
+    Write("Data/Small.yaml", "{class: TestRewards, coins: 1}");
+    Write("Shop.yaml", "{components: [{class: TestShop, later: Data/Small, lost: Data/None}]}");
+    LogCapture log;
+    auto& shop = Instantiate(*Resources::LoadTemplate<TestShop>("Shop"));
+    EXPECT_EQ(log.Count(LogLevel::Error), 1);
+    EXPECT_TRUE(log.Contains("TestShop.lost: There is no TestRewards at \"Data/None\"."));
+
+    const auto loading = shop.later.Load();
+    EXPECT_FALSE(loading.IsOver());
+    EXPECT_FALSE(shop.later.Loaded());
+    runtime.Step();
+    EXPECT_TRUE(loading.IsOver());
+    const std::shared_ptr<TestRewards> rewards = shop.later.Loaded();
+    ASSERT_TRUE(rewards);
+    shop.later.Release();
+    EXPECT_FALSE(shop.later.Loaded());
+    EXPECT_EQ(Resources::Load<TestRewards>("Data/Small"), rewards);
+}
+
+TEST_F(TemplateTest, OnlyWhatIsThereIsLoadedAndOnlyOnce) {
+    Write("Data/Small.yaml", "{class: TestRewards, coins: 1}");
+    Write("Data/Broken.yaml", "class: [");
+    Write("Data/Note.txt", "hello");
+    Write("TestRewards.yaml", "{class: TestRewards, coins: 3}");
+    LogCapture log;
+    const auto small = Resources::Load<TestRewards>("Data/Small");
+    EXPECT_EQ(Resources::Load<TestRewards>("Data/Small"), small);
+    EXPECT_EQ(Resources::Load<Asset>("Data/Small"), small);
+    EXPECT_FALSE(Resources::Load<Template>("Data/Small"));
+    EXPECT_FALSE(Resources::Load<TestRewards>("Data/None"));
+    EXPECT_EQ(Resources::Load<TextAsset>("Data/Note")->Text(), "hello");
+    EXPECT_EQ(log.Text(), "");
+
+    EXPECT_FALSE(Resources::Load<TestRewards>("Data/Broken"));
+    EXPECT_FALSE(Resources::Load<TestRewards>("Data/Broken"));
+    EXPECT_EQ(log.Count(LogLevel::Error), 1);
+    EXPECT_TRUE(log.Contains("Data/Broken.yaml"));
+
+    EXPECT_EQ(Resources::LoadSettings<TestRewards>()->coins, 3);
+    Resources::UnloadAll();
+    Files::Delete(folder + "TestRewards.yaml");
+    const auto defaults = Resources::LoadSettings<TestRewards>();
+    EXPECT_EQ(defaults->coins, 10);
+    EXPECT_EQ(Resources::LoadSettings<TestRewards>(), defaults);
+    EXPECT_NE(Resources::Load<TestRewards>("Data/Small"), small);
+    EXPECT_EQ(small->coins, 1);
+}

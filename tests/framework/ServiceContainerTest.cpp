@@ -1,0 +1,311 @@
+#include "framework/services/ServiceContainer.h"
+
+#include <gtest/gtest.h>
+
+#include <thread>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+std::string ended;  // which services were destroyed, in order
+
+struct IPrefs {
+    virtual ~IPrefs() = default;
+};
+struct ISounds {
+    virtual ~ISounds() = default;
+    int volume = 0;
+};
+struct IShop {
+    virtual ~IShop() = default;
+};
+
+struct Prefs : IPrefs {
+    ~Prefs() override { ended += "prefs "; }
+};
+struct OtherPrefs : IPrefs {};
+struct Greedy : ISounds, IPrefs {};
+
+// Its interface isn't the first part of its object, so pointers must be adjusted.
+struct Named {
+    virtual ~Named() = default;
+    std::string name = "sounds";
+};
+struct Sounds : Named, ISounds {
+    static void Describe(Describer<Sounds>& type) { type.Base<Named>().Base<ISounds>().Constructor<IPrefs*>(); }
+    explicit Sounds(IPrefs* prefs) : prefs(prefs) { volume = 7; }
+    ~Sounds() override { ended += "sounds "; }
+    IPrefs* prefs;
+};
+
+struct Shop : IShop {
+    static void Describe(Describer<Shop>& type) {
+        type.Base<IShop>().Constructor<IPrefs*>().Constructor<IPrefs*, ISounds*>();
+    }
+    explicit Shop(IPrefs* prefs) : prefs(prefs) {}
+    Shop(IPrefs* prefs, ISounds* sounds) : prefs(prefs), sounds(sounds) {}
+    ~Shop() override { ended += "shop "; }
+    IPrefs* prefs = nullptr;
+    ISounds* sounds = nullptr;
+};
+
+struct Torn {
+    static void Describe(Describer<Torn>& type) {
+        type.Constructor<IPrefs*, ISounds*>().Constructor<IPrefs*, std::vector<IPrefs*>>();
+    }
+    Torn(IPrefs*, ISounds*) {}
+    Torn(IPrefs*, std::vector<IPrefs*>) {}
+};
+
+struct Order {
+    static void Describe(Describer<Order>& type) { type.Constructor<IPrefs*, ISounds*>(); }
+    Order(IPrefs*, ISounds* sounds) : sounds(sounds) {}
+    ISounds* sounds;
+};
+
+struct ServiceContainerTest : testing::Test {
+    ServiceContainer container;
+    void SetUp() override { ended.clear(); }
+};
+
+std::string ErrorOf(const std::function<void()>& action) {
+    try {
+        action();
+    } catch (const Error& error) {
+        return error.what();
+    }
+    return "no error";
+}
+
+}  // namespace
+
+TEST_F(ServiceContainerTest, KnowsItself) {
+    EXPECT_EQ(container.Count(), 3);
+    const auto scope = container.CreateScope();
+    for (IServiceProvider* provider : std::initializer_list<IServiceProvider*>{&container, scope.get()}) {
+        EXPECT_EQ(provider->GetService<IServiceProvider>(), &container);
+        EXPECT_EQ(provider->GetService<IServiceContainer>(), &container);
+        EXPECT_EQ(provider->GetService<IServiceScopeFactory>(), &container);
+    }
+}
+
+TEST_F(ServiceContainerTest, TheNewestServiceAnswersAndAListHasAll) {
+    EXPECT_EQ(container.GetService<IPrefs>(), nullptr);
+    EXPECT_TRUE(container.GetServices<IPrefs>().empty());
+    EXPECT_EQ(ErrorOf([&] { container.GetRequiredService<IPrefs>(); }), "There is no service of type 'IPrefs'.");
+
+    Prefs first;
+    container.AddSingletonService<Prefs, IPrefs>(&first);
+    ServiceDescriptor second{.implementationType = &ClassOf<OtherPrefs>(),
+                             .bindings = {ServiceBinding::Of<OtherPrefs, IPrefs>(ServiceBindingOptions::None)}};
+    container.AddService(second);
+
+    IPrefs* newest = container.GetService<IPrefs>();
+    EXPECT_NE(dynamic_cast<OtherPrefs*>(newest), nullptr);
+    EXPECT_EQ(container.GetServices<IPrefs>(), (std::vector<IPrefs*>{&first, newest}));
+    // Found by what it is bound to, not by what it is.
+    EXPECT_EQ(container.GetService<Prefs>(), nullptr);
+
+    ServiceDescriptor different = second;
+    different.lifetime = ServiceLifetime::Scoped;
+    EXPECT_FALSE(container.RemoveService(different));
+    EXPECT_TRUE(container.RemoveService(second));
+    EXPECT_FALSE(container.RemoveService(second));
+    EXPECT_EQ(container.GetService<IPrefs>(), &first);
+}
+
+TEST_F(ServiceContainerTest, RefusesWhatCannotStandTogether) {
+    container.CreateService<Prefs>().BindTo<IPrefs>(ServiceBindingOptions::Exclusive).AsSingleton();
+    const int count = container.Count();
+
+    EXPECT_EQ(ErrorOf([&] { container.AddScopedService<Prefs, Prefs>(); }),
+              "Unable to add a new service of type 'Prefs'. The service container already contains a service with the "
+              "same type.");
+
+    // The free type comes first: it must not stay bound when the second one is refused.
+    EXPECT_EQ(ErrorOf([&] { container.CreateService<Greedy>().BindTo<ISounds>().BindTo<IPrefs>().AsSingleton(); }),
+              "Unable to make a binding between a service of type 'Greedy' and a service abstraction of type 'IPrefs' "
+              "because the abstraction is already reserved by another service and marked as exclusive.");
+    EXPECT_EQ(container.GetService<ISounds>(), nullptr);
+    EXPECT_EQ(container.Count(), count);
+
+    container.AddSingletonService<Sounds, ISounds>();
+    EXPECT_EQ(ErrorOf([&] {
+                  container.CreateService<Greedy>().BindTo<ISounds>(ServiceBindingOptions::Exclusive).AsSingleton();
+              }),
+              "Unable to make an exclusive binding between a service of type 'Greedy' and a service abstraction of "
+              "type 'ISounds' because the abstraction is already reserved by other services.");
+
+    EXPECT_EQ(ErrorOf([&] {
+                  container.AddService(
+                      {.implementationType = &ClassOf<OtherPrefs>(), .bindings = {{&ClassOf<IShop>()}}});
+              }),
+              "A service of type 'OtherPrefs' cannot be resolved by type 'IShop'. Ensure the service of type "
+              "'OtherPrefs' inherits all required abstractions.");
+}
+
+TEST_F(ServiceContainerTest, TakesTheLargestConstructorThatItCanServe) {
+    container.AddTransientService<Shop, IShop>();
+    EXPECT_EQ(ErrorOf([&] { container.GetService<IShop>(); }),
+              "No constructor for type 'Shop' can be instantiated using services from the service container and "
+              "default values.");
+
+    container.AddSingletonService<Prefs, IPrefs>();
+    container.AddSingletonService<Sounds, ISounds>();
+    const auto* shop = dynamic_cast<Shop*>(container.GetService<IShop>());
+    ASSERT_NE(shop, nullptr);
+    EXPECT_EQ(shop->prefs, container.GetService<IPrefs>());
+    ASSERT_NE(shop->sounds, nullptr);
+    EXPECT_EQ(shop->sounds->volume, 7);
+
+    ServiceContainer withoutSounds;
+    withoutSounds.AddSingletonService<Prefs, IPrefs>();
+    withoutSounds.AddSingletonService<Shop, IShop>();
+    EXPECT_EQ(dynamic_cast<Shop*>(withoutSounds.GetService<IShop>())->sounds, nullptr);
+
+    ServiceContainer withDefaults({.allowToInjectDefaults = true});
+    withDefaults.AddSingletonService<Sounds, ISounds>();
+    EXPECT_EQ(dynamic_cast<Sounds*>(withDefaults.GetService<ISounds>())->prefs, nullptr);
+}
+
+TEST_F(ServiceContainerTest, NamesTwoConstructorsThatItCannotChooseBetween) {
+    container.AddSingletonService<Prefs, IPrefs>();
+    container.AddSingletonService<Torn, Torn>();
+    EXPECT_NE(container.GetService<Torn>(), nullptr);  // nobody offers ISounds yet
+
+    ServiceContainer withSounds;
+    withSounds.AddSingletonService<Prefs, IPrefs>();
+    withSounds.AddSingletonService<Sounds, ISounds>();
+    withSounds.AddSingletonService<Torn, Torn>();
+    const std::string error = ErrorOf([&] { withSounds.GetService<Torn>(); });
+    EXPECT_TRUE(error.starts_with("Unable to activate type 'Torn'. The following constructors are ambiguous:\n"))
+        << error;
+}
+
+namespace {
+
+struct Hen;
+struct Egg {
+    static void Describe(Describer<Egg>& type) { type.Constructor<Hen*>(); }
+    explicit Egg(Hen*) {}
+};
+struct Hen {
+    static void Describe(Describer<Hen>& type) { type.Constructor<Egg*>(); }
+    explicit Hen(Egg*) {}
+};
+
+}  // namespace
+
+TEST_F(ServiceContainerTest, TellsOfACircleInsteadOfGoingRoundIt) {
+    container.AddSingletonService<Egg, Egg>();
+    container.AddSingletonService<Hen, Hen>();
+    container.AddSingletonService<Sounds, ISounds>([](IServiceProvider& from) {
+        from.GetService<ISounds>();
+        return std::make_unique<Sounds>(nullptr);
+    });
+
+    // From both ends at once: neither thread may wait for the other.
+    std::string fromHen;
+    std::thread other([&] { fromHen = ErrorOf([&] { container.GetService<Hen>(); }); });
+    const std::string fromEgg = ErrorOf([&] { container.GetService<Egg>(); });
+    other.join();
+    EXPECT_EQ(fromEgg, "A circular dependency was detected for the service of type 'Egg'.\nEgg ->\nHen ->\nEgg");
+    EXPECT_EQ(fromHen, "A circular dependency was detected for the service of type 'Hen'.\nHen ->\nEgg ->\nHen");
+    EXPECT_EQ(ErrorOf([&] { container.GetService<ISounds>(); }),
+              "A circular dependency was detected for the service of type 'Sounds'.\nSounds ->\nSounds");
+}
+
+TEST_F(ServiceContainerTest, EachScopeHasItsOwnAndTheNewestGoesFirst) {
+    container.AddSingletonService<Prefs, IPrefs>();
+    container.AddScopedService<Sounds, ISounds>();
+    container.AddScopedService<Shop, IShop>();
+
+    auto scope = container.CreateScope();
+    const auto other = container.CreateScope();
+    EXPECT_EQ(scope->GetService<IShop>(), scope->GetService<IShop>());
+    EXPECT_NE(scope->GetService<IShop>(), other->GetService<IShop>());
+    EXPECT_NE(scope->GetService<ISounds>(), container.GetService<ISounds>());
+    EXPECT_EQ(scope->GetService<IPrefs>(), container.GetService<IPrefs>());
+
+    scope->Dispose();
+    EXPECT_EQ(ended, "shop sounds ");
+    EXPECT_EQ(ErrorOf([&] { scope->GetService<IPrefs>(); }), ObjectDisposed("IServiceProvider").what());
+
+    container.Dispose();
+    EXPECT_EQ(ended, "shop sounds sounds prefs ");
+    const std::string gone = ObjectDisposed("IServiceContainer").what();
+    EXPECT_EQ(ErrorOf([&] { container.GetService<IPrefs>(); }), gone);
+    EXPECT_EQ(ErrorOf([&] { other->GetService<IPrefs>(); }), gone);
+    EXPECT_EQ(ErrorOf([&] { container.CreateScope(); }), gone);
+    EXPECT_EQ(ErrorOf([&] { container.AddSingletonService<OtherPrefs, IPrefs>(); }), gone);
+}
+
+TEST_F(ServiceContainerTest, ATransientServiceLivesAsLongAsItsUser) {
+    container.AddTransientService<Prefs, IPrefs>();
+    container.AddTransientService<Sounds, ISounds>();
+
+    std::shared_ptr<ISounds> sounds = container.ShareService<ISounds>();
+    EXPECT_NE(sounds, container.ShareService<ISounds>());
+    EXPECT_EQ(std::exchange(ended, {}), "sounds prefs ");  // the second one, with the prefs made for it
+    container.Dispose();
+    EXPECT_EQ(ended, "");
+    sounds.reset();
+    EXPECT_EQ(ended, "sounds prefs ");
+}
+
+TEST_F(ServiceContainerTest, AReadyObjectStaysItsOwners) {
+    Prefs prefs;
+    const auto sounds = std::make_shared<Sounds>(&prefs);
+    container.CreateService<Prefs>().SetImplementationInstance(&prefs).BindTo<IPrefs>().AsTransient();
+    container.AddSingletonService<Sounds, ISounds>(sounds);
+    EXPECT_EQ(container.GetService<IPrefs>(), &prefs);
+    EXPECT_EQ(container.GetService<IPrefs>(), &prefs);
+    EXPECT_EQ(container.GetService<ISounds>(), sounds.get());
+    container.Dispose();
+    EXPECT_EQ(ended, "");
+}
+
+TEST_F(ServiceContainerTest, AServiceThatComesBackIsTheOneThatWasMade) {
+    const ServiceDescriptor prefs{.implementationType = &ClassOf<Prefs>(),
+                                  .bindings = {ServiceBinding::Of<Prefs, IPrefs>(ServiceBindingOptions::None)}};
+    container.AddService(prefs);
+    const IPrefs* made = container.GetService<IPrefs>();
+    container.RemoveService(prefs);
+    EXPECT_EQ(container.GetService<IPrefs>(), nullptr);
+    container.AddService(prefs);
+    EXPECT_EQ(container.GetService<IPrefs>(), made);
+}
+
+// Several threads add, ask and remove at once; each singleton must be made only once.
+TEST_F(ServiceContainerTest, WorksFromSeveralThreads) {
+    static std::atomic<int> made;
+    made = 0;
+    struct Counted {
+        Counted() { ++made; }
+    };
+    container.AddSingletonService<Prefs, IPrefs>();
+    container.AddSingletonService<Sounds, ISounds>();
+    container.AddSingletonService<Counted, Counted>();
+    container.AddTransientService<Order, Order>();
+
+    std::vector<std::thread> threads;
+    std::atomic<int> wrong = 0;
+    for (int i = 0; i < 4; ++i) {
+        threads.emplace_back([&, i] {
+            const ServiceDescriptor own{.implementationType = i ? &ClassOf<OtherPrefs>() : &ClassOf<Named>(),
+                                        .bindings = {{i ? &ClassOf<OtherPrefs>() : &ClassOf<Named>()}}};
+            for (int round = 0; round < 300; ++round) {
+                if (i < 2) container.AddService(own);
+                const auto scope = container.CreateScope();
+                if (scope->ShareService<Order>()->sounds != container.GetService<ISounds>()) ++wrong;
+                if (!scope->GetService<Counted>()) ++wrong;
+                if (i < 2 && !container.RemoveService(own)) ++wrong;
+            }
+        });
+    }
+    for (std::thread& thread : threads) thread.join();
+    EXPECT_EQ(wrong, 0);
+    EXPECT_EQ(made, 1);
+}
