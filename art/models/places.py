@@ -9,7 +9,7 @@ def toy_table():
     with part("Floor"):
         box(BLUE, 80, 1, 40, 0.2, y=-1, cuts=[("z", -1.9 + step) for step in SHADE_STEPS])
     with part("Step"):
-        box("#9AD5FF", 25, 4.75, 7, 0.45, z=-5.4, steps=3, cuts=[("y", step) for step in SHADE_STEPS])
+        box("#9AD5FF", 25, 5.35, 7, 0.45, y=-0.6, z=-5.4, steps=3, cuts=[("y", step) for step in (0.02, *SHADE_STEPS)])
 
 
 def walls(runs, height, stripe):
@@ -23,18 +23,21 @@ def walls(runs, height, stripe):
     def stripes(length):
         count = int(length / stripe) // 2 * 2 + 1
         for i in range(0, count, 2):
-            box(WHITE, length / count, height - 0.2, 0.14, 0, x=(i - (count - 1) / 2) * length / count, y=0.1, z=0.03,
-                cuts=[("y", 1.3), ("y", 3)])
+            x, wide = (i - (count - 1) / 2) * length / count, length / count
+            # The seams keep the shade of its narrow sides from spreading over the whole stripe.
+            box(WHITE, wide, height - 0.2, 0.14, 0, x=x, y=0.1, z=0.03,
+                cuts=[("x", x - wide / 2 + 0.04), ("x", x + wide / 2 - 0.04), ("y", 1.3), ("y", 2.4), ("y", height - 0.2)])
 
     def rail(length):
         with at(-length / 2 - 0.4, height, -0.3, turn_z=-90):
             turned(WHITE, (0, 0), (0.42, 0), (0.42, length + 0.8), (0, length + 0.8), edge=0.1, sides=12)
 
-    along("Wall", lambda length: box(WHITE, length, height, 0.8, 0.1, z=-0.4,
+    # Walls and skirting go on below the floor: where they meet it there is a soft shade, and no dark groove.
+    along("Wall", lambda length: box(WHITE, length, height + 0.5, 0.8, 0.1, y=-0.5, z=-0.4,
                                      cuts=[("y", step + 1) for step in SHADE_STEPS]))
     along("Stripes", stripes)
     along("Rail", rail)
-    along("Skirting", lambda length: box(WHITE, length, 1, 0.5, 0.15, z=0))
+    along("Skirting", lambda length: box(WHITE, length, 1.5, 0.5, 0.15, y=-0.5, cuts=[("y", 0.02), ("y", 0.4)]))
 
 
 def room():

@@ -113,16 +113,88 @@ def rolling_pin():
         turned(RED, (0, 3.4), (0.2, 3.4), (0.18, 4.2), (0, 4.3), edge=0.08)
 
 
+def coral():
+    for x, z, size, colour in ((0, 0, 1, "#FF7F8E"), (1.1, 0.4, 0.62, ORANGE), (-1.0, 0.3, 0.5, PINK)):
+        with at(x, 0, z, turn_y=40 * x, size=size):
+            tube(colour, 0.34, (0, -0.1, 0), (0.05, 1.2, 0), (-0.05, 2.5, 0), (0.1, 3.4, 0), taper=[1.2, 1, 0.9, 0.8])
+            tube(colour, 0.25, (0, 0.9, 0), (0.75, 1.5, 0.1), (0.95, 2.5, 0), sides=10)
+            tube(colour, 0.25, (0, 1.5, 0), (-0.7, 2.0, 0.1), (-0.85, 2.9, 0), sides=10)
+            tube(colour, 0.2, (0.86, 1.9, 0.05), (1.35, 2.1, 0.2), (1.45, 2.7, 0.2), sides=8)
+
+
+def seaweed():
+    for x, z, high, colour in ((0, 0, 4.4, GREEN), (0.7, 0.3, 3.2, TEAL), (-0.7, 0.2, 3.6, GREEN_DARK)):
+        with at(x, 0, z, size=(1, 1, 0.4)):
+            tube(colour, 0.36, *((0.34 * sin(1.7 * k + x), high * k / 5, 0) for k in range(6)),
+                 taper=[0.8, 1, 1.1, 1, 0.8, 0.3], sides=8)
+
+
+def clam():
+    """Proud of its pearl."""
+    for turn, y in ((0, 0.1), (-58, 0.5)):
+        with at(y=y, z=-0.7, turn_x=turn):
+            with at(z=1.0, turn_x=-90):
+                plate(VIOLET_LIGHT, [(1.4 * cos(a) * r, 1.1 * sin(a) * r) for a, r in (
+                    (2 * pi * k / 24, 1 + 0.05 * (-1) ** k) for k in range(24))], 0.4, 0.12)
+    ball("#FFF6FA", 0.52, y=0.78, z=0.5)
+    with at(y=0.84, z=1.0):
+        face(1.1)
+
+
+def fish():
+    """Swims over a stone, on a stalk of weed."""
+    turned(STONE, (0, 0), (0.9, 0), (0.7, 0.4), (0, 0.5), edge=0.12, sides=10)
+    tube(GREEN, 0.1, (0, 0.3, 0), (0.14, 1.1, 0), (0, 1.9, 0))
+    with at(y=2.5, turn_y=-24):
+        ball(ORANGE, 1, stretch=(1.25, 0.86, 0.5))
+        for x in (-0.3, 0.36):
+            with at(x, turn_z=90):
+                turned(WHITE, (0.5, -0.12), (0.99 - 0.1 * abs(x), -0.12), (0.99 - 0.1 * abs(x), 0.12), (0.5, 0.12),
+                       section=circle(0.9, 20, 0.62), edge=0.04)
+        plate(ORANGE_DARK, [(1.05, 0), (2.0, 0.74), (1.78, 0), (2.0, -0.74)], 0.2, 0.05, corner=0.12)
+        plate(ORANGE_DARK, [(-0.5, 0.66), (0.1, 1.24), (0.7, 0.56)], 0.18, 0.05, corner=0.1)
+        for side in both():
+            ball(WHITE, 0.22, -0.78, 0.18, side * 0.34, stretch=(1, 1, 0.5))
+            ball(INK, 0.12, -0.82, 0.18, side * 0.44, stretch=(1, 1, 0.4))
+
+
+def cupcake():
+    turned((RED, CREAM) * 9, (0, 0), (0.9, 0), (1.24, 1.4), (0, 1.4), edge=0.05, section=wavy(18, 0.03, 36))
+    turned(PINK, (0, 1.3), (1.42, 1.3), (1.5, 1.62), (1.2, 1.95), (1.1, 2.0), (1.06, 2.3), (0.74, 2.56), (0.66, 2.6),
+           (0.5, 2.95), (0, 3.1), edge=0.12)
+    ball(RED, 0.36, y=3.28)
+    for radius, y, count in ((1.36, 1.84, 7), (0.95, 2.44, 5)):
+        for i in around(count, radius, start=y * 70):
+            ball((YELLOW, TEAL, WHITE)[i % 3], 0.1, y=y, stretch=(1.5, 0.8, 0.8))
+    with at(y=0.8, z=1.1, turn_x=-10):
+        face(1.8)
+
+
+def wooden_spoon():
+    """Leans on the wall, its bowl up."""
+    with at(turn_z=10):
+        tube(WOOD, 0.2, (0, 0.1, 0), (0, 3.2, 0), smooth=False)
+        with at(y=3.9, turn_x=90):
+            turned(WOOD, (0, -0.22), (0.5, -0.2), (0.8, 0.12), WOOD_PALE, (0.64, 0.12), (0.4, -0.06), (0, -0.1),
+                   section=circle(1, 20, 1.25), edge=0.04)
+
+
 MODELS = {f"Props/{name}": recipe for name, recipe in {
     "Anchor": anchor,
     "CannonBalls": cannon_balls,
+    "Clam": clam,
     "CookieJar": cookie_jar,
+    "Coral": coral,
+    "Cupcake": cupcake,
+    "Fish": fish,
     "Palm": palm,
     "PirateFlag": pirate_flag,
     "RollingPin": rolling_pin,
     "SaltShaker": salt_shaker,
     "SandCastle": sand_castle,
+    "Seaweed": seaweed,
     "Shell": shell,
     "ShipWheel": ship_wheel,
     "Teapot": teapot,
+    "WoodenSpoon": wooden_spoon,
 }.items()}

@@ -118,10 +118,12 @@ def name(size):
 
 
 def splash():
-    width, height, edge = 1080, 1920, 1290
-    sky, table = f'M0 0H{width}V{edge + 9}H0z', f'M0 {edge}H{width}V{height}H0z'
+    """Drawn around the reference phone's 1080 x 1920, so that slim phones and tablets see more instead of less."""
+    width, height, left, top, edge = 1440, 2560, 180, 320, 1290
+    sky = f'M{-left} {-top}H{width - left}V{edge + 9}H{-left}z'
+    table = f'M{-left} {edge}H{width - left}V{height - top}H{-left}z'
     drawing = fill(sky, down('#6FD0FF', '#EAF9FF')) + clipped(
-        sky, faded(place(540, 960, fill(rays(1400, 12, 0.47), WHITE)), 0.35)
+        sky, faded(place(540, 960, fill(rays(1800, 12, 0.47), WHITE)), 0.35)
     )
     drawing += fill(table, BLUE.light) + place(
         0, 7, fill(table, down((BLUE.body, 1, 0), ('#2C86DB', 1, 0.5), ('#2C86DB', 1, 1)))
@@ -144,11 +146,11 @@ def splash():
     )
     for x, y, size, turn in ((170, 780, 1.2, -14), (930, 1050, 1, 12), (260, 1030, 0.7, 10)):
         drawing += place(x, y, lit_star(), size, turn)
-    return drawing + place(540, 430, name(232))
+    return place(left, top, drawing + place(540, 430, name(232)))
 
 
 PICTURES = [
     centred('App/app_icon_small', small_icon(), 96),
     centred('App/app_icon_large', large_icon(), 256),
-    Picture('App/Splash', 1080, 1920, splash()),
+    Picture('App/Splash', 1440, 2560, splash()),
 ]

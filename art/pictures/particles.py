@@ -1,7 +1,7 @@
 """What flies about: white with soft grey shading, so that an effect can colour it. They lie in Textures/Vfx."""
 from palette import SHADE, WHITE
 from picture import centred
-from shapes import box, disc, heart, oval, star
+from shapes import box, disc, heart, on_circle, oval, polygon, star
 from svg import across, blurred, down, fill, line, outwards, place
 
 DEEP = '#B4B9D6'
@@ -57,6 +57,34 @@ def flash():
     )
 
 
+def drop():
+    """A little ball of whatever broke."""
+    return fill(disc(0, 0, 30), outwards((WHITE, 1, 0), (WHITE, 1, 0.55), (SHADE, 1, 1))) + fill(oval(-10, -12, 8, 6), WHITE)
+
+
+def burst():
+    """The flat star behind something that breaks. Its points are uneven, as if drawn in a hurry."""
+    points = []
+    for i in range(11):
+        angle = 360 / 11 * i
+        points += [on_circle((122, 96, 112, 88)[i % 4], angle), on_circle(62, angle + 360 / 22)]
+    return fill(polygon(points, 5), WHITE)
+
+
+def crack():
+    """A hole with cracks running from it, for what a shot hits. Dark when it is coloured dark."""
+    branches = ''
+    for i in range(9):
+        angle, reach = 40 * i + (0, 9, -7)[i % 3], (118, 84, 104, 70)[i % 4]
+        bends = [on_circle(reach * part, angle + turn) for part, turn in ((0.2, 0), (0.5, 9), (0.72, -4), (1, 5))]
+        for thick, (a, b) in zip((13, 8, 4), zip(bends, bends[1:])):
+            branches += line(f'M{a[0]:.0f} {a[1]:.0f}L{b[0]:.0f} {b[1]:.0f}', WHITE, thick)
+        side = on_circle(reach * 0.74, angle + 24)
+        branches += line(f'M{bends[1][0]:.0f} {bends[1][1]:.0f}L{side[0]:.0f} {side[1]:.0f}', WHITE, 4)
+    hole = [on_circle((34, 25)[i % 2], 30 * i) for i in range(12)]
+    return branches + fill(polygon(hole, 3), WHITE)
+
+
 def bubble():
     return (
         fill(disc(0, 0, 56), outwards((WHITE, 0.05, 0), (WHITE, 0.12, 0.7), (WHITE, 0.65, 1)))
@@ -69,6 +97,7 @@ def bubble():
 PICTURES = [
     centred('Vfx/Spark', spark(), 128, 48),
     centred('Vfx/Dot', fill(disc(0, 0, 32), soft_light), 64),
+    centred('Vfx/Drop', drop(), 64),
     centred('Vfx/Smoke', smoke(), 128),
     centred('Vfx/Star', fill(star(30, 16), WHITE), 64),
     centred('Vfx/Ring', line(disc(0, 0, 108), WHITE, 6) + blurred(line(disc(0, 0, 104), WHITE, 16, 0.5), 5), 256),
@@ -76,6 +105,8 @@ PICTURES = [
     centred('Vfx/Shaving', shaving(), 112, 96),
     centred('Vfx/Crumb', crumb(), 64),
     centred('Vfx/Flash', flash(), 256),
+    centred('Vfx/Burst', burst(), 256),
+    centred('Vfx/Crack', crack(), 256),
     centred(
         'Vfx/SpeedLine', fill(oval(0, 0, 126, 5), across((WHITE, 0, 0), (WHITE, 1, 0.7), (WHITE, 0.9, 1))), 256, 16
     ),

@@ -29,7 +29,7 @@ class Picture:
         ).stdout
         file = TEXTURES / f'{self.name}.png'
         file.parent.mkdir(parents=True, exist_ok=True)
-        _bleed(Image.open(BytesIO(drawn)).convert('RGBA')).save(file, optimize=True)
+        bleed(Image.open(BytesIO(drawn)).convert('RGBA')).save(file, optimize=True)
         if self.border:
             file.with_suffix('.yaml').write_text(f'border: [{", ".join(map(str, self.border))}]\n')
 
@@ -40,7 +40,7 @@ def centred(name, drawing, width=128, height=None):
     return Picture(name, width, height, place(width / 2, height / 2, drawing))
 
 
-def _bleed(image):
+def bleed(image):
     """Gives see-through pixels the colour beside them: else a scaled picture gets a dark rim."""
     pixels = numpy.array(image)
     colour, known = pixels[..., :3].astype(float), pixels[..., 3:] > 0

@@ -1,3 +1,4 @@
+#include "bench/WithoutPainting.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/DirectionalLight.h"
 #include "engine/drawing/Renderable.h"
@@ -10,7 +11,6 @@
 #include "engine/tweens/Tweens.h"
 
 #include <benchmark/benchmark.h>
-#include <epoxy/gl.h>
 
 #include <array>
 
@@ -29,30 +29,6 @@ void StartToFirstPicture(benchmark::State& state) {
     }
 }
 BENCHMARK(StartToFirstPicture)->Iterations(1)->Unit(benchmark::kMillisecond)->UseRealTime();
-
-// The driver of this machine draws with the processor; a phone's has a graphics card. So everything is handed to the
-// driver as always, but the calls that make it paint are left out.
-class WithoutPainting {
-public:
-    WithoutPainting() {
-        epoxy_glClear = [](GLbitfield) {};
-        epoxy_glDrawArrays = [](GLenum, GLint, GLsizei) {};
-        epoxy_glDrawElements = [](GLenum, GLsizei, GLenum, const void*) {};
-        epoxy_glDrawElementsInstanced = [](GLenum, GLsizei, GLenum, const void*, GLsizei) {};
-    }
-    ~WithoutPainting() {
-        epoxy_glClear = clear;
-        epoxy_glDrawArrays = arrays;
-        epoxy_glDrawElements = elements;
-        epoxy_glDrawElementsInstanced = instances;
-    }
-
-private:
-    decltype(epoxy_glClear) clear = epoxy_glClear;
-    decltype(epoxy_glDrawArrays) arrays = epoxy_glDrawArrays;
-    decltype(epoxy_glDrawElements) elements = epoxy_glDrawElements;
-    decltype(epoxy_glDrawElementsInstanced) instances = epoxy_glDrawElementsInstanced;
-};
 
 // A busy level: 1,000 things in view, 300 of them moved by tweens, 50 tumbling about.
 void FrameOfABusyLevel(benchmark::State& state) {

@@ -49,8 +49,9 @@ void main() {
     float away = abs(above) / max(_LimitZoneWidth, 0.001);
     float glow = max(1.0 - away * 0.5, 0.0);
     float soft = fwidth(away);
+    float core = 1.0 - smoothstep(0.5 - soft, 0.5 + soft, away);
     shown = mix(shown, light, glow * glow * 0.8 * _LimitZoneColor.a);
-    shown = mix(shown, mix(light, vec3(1.0), 0.75), (1.0 - smoothstep(0.5 - soft, 0.5 + soft, away)) * _LimitZoneColor.a);
+    shown = mix(shown, mix(light, vec3(1.0), 0.75), core * _LimitZoneColor.a);
 #endif
 
     result = vec4(toScreen(shown) * _Color.a, _Color.a);

@@ -6,7 +6,12 @@
 #include "engine/drawing/Camera.h"
 #include "engine/input/Input.h"
 #include "engine/loop/Time.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/text/Format.h"
 #include "engine/text/Label.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/abtests/AbTestData.h"
+#include "game/services/player/IPlayerDataService.h"
 
 #include <cstdio>
 #include <filesystem>
@@ -17,8 +22,12 @@ using namespace Engine;
 
 const char* const robotHelp =
     "robot [FILE] [options]   plays the game without a window, as FILE says (src/app/RobotScript.h shows how)\n"
+    "  --levels N        plays N levels by itself, after the script if there is one\n"
+    "  --order TEXT      of the levels, as the A/B values write it, such as a1s,d2,c1j\n"
+    "  --skill HOW       good, middling or poor\n"
     "  --seed S          what chance is made from; the same seed plays the same game\n"
     "  --pictures DIR    where pictures go\n"
+    "  --film SECONDS    takes a picture every so often while it plays levels\n"
     "  --size WxH        of the screen, 1080x1920 unless told otherwise\n"
     "  --save DIR        the player's data; a new player without it\n";
 
@@ -44,6 +53,18 @@ RobotOptions ReadRobotOptions(const std::vector<std::string>& arguments) {
         };
         if (name == "--seed") {
             options.seed = static_cast<unsigned>(number(value));
+        } else if (name == "--levels") {
+            options.levels = number(value);
+        } else if (name == "--order") {
+            options.order = value;
+        } else if (name == "--skill") {
+            const auto skill = ParseEnum<RobotSkill>(value);
+            if (!skill) throw FormatError("--skill is good, middling or poor");
+            options.skill = *skill;
+        } else if (name == "--film") {
+            const auto seconds = ParseNumber(value);
+            if (!seconds || *seconds <= 0) throw FormatError("--film needs seconds");
+            options.film = static_cast<float>(*seconds);
         } else if (name == "--pictures") {
             options.pictures = value;
         } else if (name == "--save") {
@@ -66,12 +87,66 @@ Robot::Robot(const RobotOptions& given)
                .width = given.width,
                .height = given.height,
                .canDraw = true,
-               .seed = given.seed}) {
+               .seed = given.seed}),
+      player(given.skill, given.seed) {
     std::filesystem::create_directories(options.pictures);
+}
+
+// A script that names another scene first never needs the game's own.
+void Robot::StartGame() {
+    if (watcher) return;
+    if (!options.order.empty()) AbTestData::Instance().levels = options.order;
+    watcher.emplace([this](const std::string& event, bool isQuiet) { Notice(event, {}, isQuiet); });
+    Scene::Load("Scenes/Start");
+    runtime.Step();
+}
+
+bool Robot::PlayLevels(int count) {
+    if (count > 0) StartGame();
+    for (int i = 0; i < count; ++i) {
+        if (!PlayLevel()) return false;
+        ++levelsPlayed;
+    }
+    return true;
+}
+
+bool Robot::PlayLevel() {
+    constexpr float frame = 1.0f / 60;
+    constexpr float patience = 180;  // seconds; the longest level takes a third of it
+    const IPlayerDataService& progress = ServicesHub::Instance().PlayerDataService();
+    const int level = progress.CurrentLevel();
+    Notice("Level", std::to_string(level));
+
+    bool isDown = false;
+    for (float passed = 0; progress.CurrentLevel() == level; passed += frame) {
+        if (passed > patience) {
+            ReportStuck("level " + std::to_string(level) + " never ended: " + player.DescribeSituation());
+            TakePicture("stuck");
+            return false;
+        }
+        const LevelPlayer::Wish wish = player.Decide();
+        if (wish.isDown != isDown) {
+            isDown = wish.isDown;
+            const Button* button = wish.button.Get();
+            const Vector2 place = wish.place * Vector2(options.width, options.height);
+            Touch(isDown, !isDown ? finger : button ? MiddleOf(button->Owner()) : place);
+        } else {
+            runtime.Step(frame);
+        }
+        FilmIfDue();
+    }
+    if (isDown) Touch(false, finger);
+    return true;
+}
+
+void Robot::ReportStuck(const std::string& why) {
+    ++stuck;
+    Notice("stuck", why);
 }
 
 bool Robot::Play(const std::vector<RobotStep>& steps) {
     const int stuckBefore = stuck;
+    if (!steps.empty() && steps.front().kind != RobotStep::Kind::Scene) StartGame();
     if (Scene::Roots().empty() && (steps.empty() || steps.front().kind != RobotStep::Kind::Scene)) {
         Scene::Load("Scenes/Start");
     }
@@ -104,8 +179,7 @@ void Robot::Do(const RobotStep& step) {
             break;
         case RobotStep::Kind::WaitFor:
             if (!WaitFor(step.text, step.seconds)) {
-                ++stuck;
-                Notice("stuck", "line " + std::to_string(step.line) + ": " + step.text + " never came");
+                ReportStuck("line " + std::to_string(step.line) + ": " + step.text + " never came");
             }
             break;
         case RobotStep::Kind::Picture:
@@ -148,8 +222,15 @@ void Robot::TakePicture(const std::string& name) {
     Notice("picture", name);
 }
 
-void Robot::Notice(const std::string& event, const std::string& details) {
+void Robot::FilmIfDue() {
+    if (options.film <= 0 || Time::SinceLaunch() < nextFilmPicture) return;
+    nextFilmPicture = Time::SinceLaunch() + options.film;
+    TakePicture(Format("film{0:D4}", ++filmPictures));
+}
+
+void Robot::Notice(const std::string& event, const std::string& details, bool isQuiet) {
     ++seen[event];
+    if (isQuiet) return;
     std::printf("%8.2f  %s%s%s\n", Time::Now(), event.c_str(), details.empty() ? "" : "  ", details.c_str());
 }
 
@@ -167,11 +248,15 @@ Vector2 Robot::Find(const RobotTarget& target) const {
     }
     if (!found) throw InvalidOperation("Nothing here is called \"" + target.name + "\".");
 
-    const auto* area = dynamic_cast<const RectTransform*>(&found->Pose());
-    const Vector3 middle = area ? area->PointToWorld({area->Area().Centre(), 0}) : found->Pose().Position();
-    Canvas* canvas = Canvas::Above(found->Pose());
+    return MiddleOf(*found);
+}
+
+Vector2 Robot::MiddleOf(const SceneObject& object) const {
+    const auto* area = dynamic_cast<const RectTransform*>(&object.Pose());
+    const Vector3 middle = area ? area->PointToWorld({area->Area().Centre(), 0}) : object.Pose().Position();
+    Canvas* canvas = Canvas::Above(object.Pose());
     const Camera* camera = canvas ? canvas->Root().ShownBy() : Camera::All().empty() ? nullptr : Camera::All().front();
-    if (!camera) throw InvalidOperation("No camera shows \"" + target.name + "\".");
+    if (!camera) throw InvalidOperation("No camera shows \"" + object.Name() + "\".");
     return camera->WorldToScreen(middle);
 }
 

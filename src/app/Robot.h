@@ -1,16 +1,22 @@
 #pragma once
+#include "app/GameWatcher.h"
+#include "app/LevelPlayer.h"
 #include "app/RobotScript.h"
 #include "engine/loop/Runtime.h"
 
-#include <functional>
+#include <optional>
 #include <unordered_map>
 
 namespace Tambrel {
 
 struct RobotOptions {
     std::string script;             // a file; empty plays levels only
+    int levels = 0;                 // to play, after the script if there is one
+    std::string order;              // of the levels, as the A/B values write it; empty: the built-in one
+    RobotSkill skill = RobotSkill::good;
     unsigned seed = 1;
     std::string pictures = ".";     // where they go
+    float film = 0;                 // seconds from one picture to the next while it plays levels; 0 takes none
     int width = 1080, height = 1920;
     std::string save;               // the player's data; empty: a new player each time
     bool showsHelp = false;
@@ -30,23 +36,36 @@ public:
     bool Play(const std::vector<RobotStep>& steps);
 
     // Anything worth a line: printed with the game's time, and waited for by its name.
-    void Notice(const std::string& event, const std::string& details = {});
+    void Notice(const std::string& event, const std::string& details = {}, bool isQuiet = false);
 
+    // Plays this many levels by itself; false when it got stuck in one.
+    bool PlayLevels(int count);
+
+    int LevelCount() const { return levelsPlayed; }
     int StuckCount() const { return stuck; }
 
 private:
     void Do(const RobotStep& step);
+    void StartGame();
+    bool PlayLevel();
+    void ReportStuck(const std::string& why);
     void Touch(bool down, const Engine::Vector2& pixel);
     void MoveFinger(const Engine::Vector2& to, float seconds);
     bool WaitFor(const std::string& event, float seconds);
     void TakePicture(const std::string& name);
+    void FilmIfDue();
     Engine::Vector2 Find(const RobotTarget& target) const;
+    Engine::Vector2 MiddleOf(const Engine::SceneObject& object) const;
 
     RobotOptions options;
     Engine::Runtime runtime;
     Engine::Vector2 finger{0};
     std::unordered_map<std::string, int> seen;  // events by name, and how often
-    int stuck = 0;
+    std::optional<GameWatcher> watcher;
+    double nextFilmPicture = 0;
+    int filmPictures = 0;
+    LevelPlayer player;
+    int stuck = 0, levelsPlayed = 0;
 };
 
 }  // namespace Tambrel

@@ -21,14 +21,17 @@ std::string ReadFile(const std::string& name) {
 int main(int count, char** arguments) {
     try {
         const Tambrel::RobotOptions options = Tambrel::ReadRobotOptions({arguments + 1, arguments + count});
-        if (options.showsHelp || options.script.empty()) {
+        if (options.showsHelp || (options.script.empty() && !options.levels)) {
             std::fputs(Tambrel::robotHelp, stdout);
             return options.showsHelp ? 0 : 2;
         }
-        const auto steps = Tambrel::ReadRobotScript(ReadFile(options.script));
+        std::vector<Tambrel::RobotStep> steps;
+        if (!options.script.empty()) steps = Tambrel::ReadRobotScript(ReadFile(options.script));
         Tambrel::Robot robot(options);
         robot.Play(steps);
-        std::printf("stuck: %d, errors: %d\n", robot.StuckCount(), Engine::Log::ErrorCount());
+        robot.PlayLevels(options.levels);
+        std::printf("levels: %d, stuck: %d, errors: %d\n", robot.LevelCount(), robot.StuckCount(),
+                    Engine::Log::ErrorCount());
         return robot.StuckCount() || Engine::Log::ErrorCount() ? 1 : 0;
     } catch (...) {
         std::fprintf(stderr, "robot: %s\n", Engine::MessageOf(std::current_exception()).c_str());

@@ -91,7 +91,6 @@ Reachability LookForNetwork() {
 void ApplicationInfo::Describe(Describer<ApplicationInfo>& type) {
     type.Base<DataAsset>();
     type.Field("identifier", &ApplicationInfo::identifier).Field("name", &ApplicationInfo::name);
-    type.Field("company", &ApplicationInfo::company);
     type.Field("version", &ApplicationInfo::version).Field("build", &ApplicationInfo::build);
     type.Field("splash", &ApplicationInfo::splash);
 }

@@ -16,9 +16,8 @@ class ApplicationInfo final : public DataAsset {
 public:
     static void Describe(Describer<ApplicationInfo>& type);
 
-    std::string identifier = "com.example.game";  // as the stores know it
+    std::string identifier = "game";              // as the stores know it: com.company.game
     std::string name = "Game";
-    std::string company;
     std::string version = "1.0.0";
     int build = 1;                                // goes up with every delivery to a store
     std::shared_ptr<Picture> splash;              // fills the screen until the game is there

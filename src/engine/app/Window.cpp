@@ -8,6 +8,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstdlib>
+#include <string_view>
 
 namespace Engine {
 
@@ -41,7 +43,10 @@ void StartVideo(bool isShown) {
     static bool wasShown = false;
     if (SDL_WasInit(SDL_INIT_VIDEO) && wasShown != isShown) SDL_QuitSubSystem(SDL_INIT_VIDEO);
     wasShown = isShown;
-    if (!isShown) {
+    if (isShown) {
+        SDL_ResetHint(SDL_HINT_VIDEODRIVER);
+        SDL_ResetHint(SDL_HINT_NO_SIGNAL_HANDLERS);
+    } else {
         SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody asks for events here, and Ctrl+C must still end it
     }
@@ -133,8 +138,14 @@ void Window::Open(const RuntimeSettings& settings) {
     state.size = {settings.width, settings.height};
     if (!settings.hasWindow && !settings.canDraw) return;
 
-    state.isShown = settings.hasWindow;
-    StartVideo(state.isShown);
+    StartVideo(settings.hasWindow);
+    // With SDL_VIDEODRIVER=offscreen a whole game runs where nobody sees it. SDL also takes that way by itself when it
+    // finds no display, and then the player would wait for nothing.
+    const bool isSeen = std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen";
+    if (settings.hasWindow && !isSeen && !std::getenv("SDL_VIDEODRIVER")) {
+        throw InvalidOperation("There is no display. SDL_VIDEODRIVER=offscreen runs the game without one.");
+    }
+    state.isShown = settings.hasWindow && isSeen;
     CreateWindow(settings);
     if (state.isShown) {
         SDL_GL_GetDrawableSize(state.window, &state.size.x, &state.size.y);

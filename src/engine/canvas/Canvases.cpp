@@ -123,7 +123,7 @@ Graphic* Canvases::Touched(const Vector2& pixel) {
             if (!item.catchesTouches || !item.graphic->catchesTouches) continue;
             const Ray ray = item.root->RayUnder(pixel);
             const auto point = Canvas::Meet(ray, item.graphic->Rectangle());
-            if (!point || !item.graphic->Rectangle().Area().Contains(*point) || !item.graphic->Covers(*point)) continue;
+            if (!point || !item.graphic->Rectangle().Area().Contains(*point)) continue;
             if (IsInside(ray, state.order.Clips(), item.clip)) return item.graphic;
         }
     }

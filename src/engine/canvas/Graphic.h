@@ -22,9 +22,6 @@ public:
     // How large it would like to be; layouts ask.
     virtual Vector2 PreferredSize() const { return Vector2(0); }
 
-    // Whether this place within its rectangle is part of it. Round things may leave out their corners.
-    virtual bool Covers(const Vector2&) const { return true; }
-
 protected:
     // Makes the triangles anew. Called before drawing when the rectangle, the colour or anything marked has changed.
     virtual void Build(CanvasShape& shape) = 0;

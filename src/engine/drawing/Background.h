@@ -5,6 +5,9 @@
 
 namespace Engine {
 
+class Camera;
+class DrawList;
+
 // A sky of its own for the camera on the same object, drawn when that clears with CameraClear::Skybox.
 class Skybox final : public Component {
 public:
@@ -24,5 +27,8 @@ public:
     GradientKind kind = GradientKind::Vertical;
     Gradient gradient;
 };
+
+// Adds what a camera shows behind everything. It lies farthest, so that it is drawn only where solid things leave room.
+void ShowBackground(DrawList& list, const Camera& camera);
 
 }  // namespace Engine

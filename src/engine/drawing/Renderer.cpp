@@ -20,7 +20,6 @@
 
 #include <array>
 #include <cmath>
-#include <limits>
 #include <optional>
 
 namespace Engine {
@@ -39,7 +38,7 @@ struct FrameValues {
     Vector4 rimLight{0};       // the fourth: how much of the thing's own colour joins it
     Vector4 shadowEdge{0};     // its width in the shadow map for each distance of 1 there; then two pixels' size
     Vector4 shadowSize{0};     // of the shadow map in the world
-    Vector4 depthShape{0};     // two parts of the projection, whether it is orthographic, whether there is a depth picture
+    Vector4 depthShape{0};     // two parts of the projection; if it is orthographic; if there is a depth picture
 };
 
 struct State {
@@ -103,55 +102,6 @@ FrameValues LightFor(const Camera& camera, const View& eye) {
     return values;
 }
 
-constexpr float farthest = 0.999f;  // of what a camera sees
-
-// Colours over the whole of the camera's picture.
-void AddGradient(DrawList& list, const Camera& camera, const GradientBackground& background) {
-    constexpr int steps = 32, spokes = 48;
-    static std::vector<CanvasVertex> vertices;
-    static std::vector<uint16_t> indices;
-    vertices.clear();
-    indices.clear();
-    const auto add = [&](const Vector2& at, float time) {
-        const Colour colour = background.gradient.At(time);
-        const Vector3 place = camera.ViewportToWorld(Vector3(at, camera.farPlane * farthest));
-        vertices.push_back({place, at, {colour.r, colour.g, colour.b, 1}});
-    };
-    const bool isRadial = background.kind == GradientKind::Radial;
-    const int across = isRadial ? spokes : 1;
-    for (int step = 0; step <= steps; ++step) {
-        const float time = static_cast<float>(step) / steps;
-        for (int i = 0; i <= across; ++i) {
-            const float side = static_cast<float>(i) / static_cast<float>(across);
-            if (isRadial) {
-                const float angle = side * 2 * glm::pi<float>();
-                add(Vector2(0.5f) + Vector2(std::cos(angle), std::sin(angle)) * (time * std::sqrt(0.5f)), time);
-            } else if (background.kind == GradientKind::Vertical) {
-                add({side, time}, time);
-            } else {
-                add({time, side}, time);
-            }
-        }
-    }
-    for (int step = 0; step < steps; ++step) {
-        for (int i = 0; i < across; ++i) {
-            const auto a = static_cast<uint16_t>(step * (across + 1) + i), b = static_cast<uint16_t>(a + across + 1);
-            for (const int corner : {+a, a + 1, +b, +b, a + 1, b + 1}) indices.push_back(static_cast<uint16_t>(corner));
-        }
-    }
-    list.Draw(vertices, indices, nullptr, nullptr);
-}
-
-void AddSky(DrawList& list, const Camera& camera, const Material& material) {
-    std::array<CanvasVertex, 4> corners;
-    for (size_t i = 0; i < 4; ++i) {
-        const Vector2 at(i & 1, i / 2);
-        corners[i] = {camera.ViewportToWorld(Vector3(at, camera.farPlane * farthest)), at, Vector4(1)};
-    }
-    constexpr std::array<uint16_t, 6> indices = {0, 1, 2, 2, 1, 3};
-    list.Draw(corners, indices, nullptr, &material);
-}
-
 void Clear(const Camera& camera, const std::array<int, 4>& area) {
     if (camera.clear == CameraClear::Nothing) return;
     const Colour& colour = camera.background;
@@ -162,21 +112,9 @@ void Clear(const Camera& camera, const std::array<int, 4>& area) {
     glDisable(GL_SCISSOR_TEST);
 }
 
-// The farthest of all, so it is drawn after the solid things, where these leave room.
-void AddBackground(DrawList& list, const Camera& camera) {
-    list.SetOrder(std::numeric_limits<int>::min(), 0);
-    if (camera.clear == CameraClear::Skybox) {
-        const Skybox* own = camera.Get<Skybox>();
-        const Material* material = own && own->Enabled() ? own->material.get() : SceneLook::Current().skybox.get();
-        if (material) AddSky(list, camera, *material);
-    }
-    const GradientBackground* gradient = camera.Get<GradientBackground>();
-    if (gradient && gradient->Enabled()) AddGradient(list, camera, *gradient);
-}
-
 void Gather(DrawList& list, const Camera& camera, const View& eye) {
     list.Begin(eye);
-    AddBackground(list, camera);
+    ShowBackground(list, camera);
     for (Renderable* renderable : Renderable::All()) {
         if (!camera.Sees(renderable->Owner().Layer())) continue;
         try {
@@ -209,13 +147,11 @@ void DrawCamera(const Camera& camera) {
 
 void DrawAll() {
     CardObject::DeleteReleased();
-    const std::vector<Camera*>& cameras = Camera::All();
-    if (cameras.empty()) {
-        glBindFramebuffer(GL_FRAMEBUFFER, TargetOfFrame());
-        glClearColor(0, 0, 0, 1);
-        glClear(GL_COLOR_BUFFER_BIT);
-    }
-    for (const Camera* camera : cameras) DrawCamera(*camera);
+    // Cameras may leave a part of the screen free.
+    glBindFramebuffer(GL_FRAMEBUFFER, TargetOfFrame());
+    glClearColor(0, 0, 0, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+    for (const Camera* camera : Camera::All()) DrawCamera(*camera);
 }
 
 State& Started() {
@@ -225,13 +161,13 @@ State& Started() {
 
 }  // namespace
 
-void Renderer::Start(const RuntimeSettings& settings) {
+void Renderer::Start(const RuntimeSettings&) {
     CardObject::BeginCard();
     for (Shader* shader : Shader::ReadAll()) {
         if (shader->draws != Shader::Draws::Nothing) Program::PrepareAll(*shader);
     }
     state = std::make_unique<State>();
-    if (!settings.hasWindow) state->hidden.emplace(Window::Size());
+    if (!Window::IsShown()) state->hidden.emplace(Window::Size());
     glBindBufferBase(GL_UNIFORM_BUFFER, 0, state->frameValues.Id());
     glPixelStorei(GL_PACK_ALIGNMENT, 1);
     glEnable(GL_DEPTH_TEST);

@@ -3,6 +3,7 @@
 #include "engine/core/Errors.h"
 #include "engine/core/Text.h"
 #include "engine/json/ValueReader.h"
+#include "engine/json/ValueWriter.h"
 
 #include <cmath>
 

@@ -3,7 +3,9 @@
 #include "engine/json/JsonForward.h"
 
 #include <functional>
+#include <memory>
 #include <string>
+#include <utility>
 #include <vector>
 
 namespace Engine {
@@ -70,10 +72,5 @@ private:
     std::string place;
     std::vector<Problem> problems;
 };
-
-// Described values as JSON that ValueReader reads back. References to scene objects become their paths.
-struct JsonStyle;
-Json WriteValue(const ValueType& type, const void* value, const JsonStyle& style);
-Json WriteFields(const Class& type, const void* object, const JsonStyle& style);
 
 }  // namespace Engine

@@ -1,6 +1,7 @@
+#include "engine/json/ValueWriter.h"
+
 #include "engine/core/Text.h"
 #include "engine/json/Json.h"
-#include "engine/json/ValueReader.h"
 #include "engine/resources/Asset.h"
 
 #include <cmath>

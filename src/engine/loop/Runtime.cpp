@@ -67,9 +67,16 @@ Runtime::Runtime(RuntimeSettings given) : settings(std::move(given)) {
     Random::Shared().Seed(settings.seed);
     Resources::SetRoot(settings.contentFolder);
     Preferences::Open(settings.dataFolder);
-    Window::Open(settings);
-    if (settings.hasWindow || settings.canDraw) Renderer::Start(settings);
-    Sound::Start(settings);
+    try {
+        Window::Open(settings);
+        if (settings.hasWindow || settings.canDraw) Renderer::Start(settings);
+        Sound::Start(settings);
+    } catch (...) {  // no display, for example: whoever asked may try without one
+        Window::Close();
+        Preferences::Close();
+        current = nullptr;
+        throw;
+    }
 }
 
 Runtime::~Runtime() {

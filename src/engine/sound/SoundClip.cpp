@@ -77,16 +77,16 @@ private:
 };
 
 std::optional<SoundSamples> ReadWav(const std::vector<uint8_t>& bytes) {
-    SDL_AudioSpec spec{};
+    SDL_AudioSpec file{};
     Uint8* read = nullptr;
     Uint32 size = 0;
-    if (!SDL_LoadWAV_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1, &spec, &read, &size)) {
+    if (!SDL_LoadWAV_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1, &file, &read, &size)) {
         return std::nullopt;
     }
     const std::unique_ptr<Uint8, void (*)(Uint8*)> owner(read, &SDL_FreeWAV);
     SDL_AudioCVT conversion{};
-    const int built = SDL_BuildAudioCVT(&conversion, spec.format, spec.channels, spec.freq, AUDIO_S16SYS, spec.channels,
-                                        spec.freq);
+    const int built = SDL_BuildAudioCVT(&conversion, file.format, file.channels, file.freq, AUDIO_S16SYS, file.channels,
+                                        file.freq);
     if (built < 0) return std::nullopt;
     std::vector<Uint8> converted(static_cast<size_t>(size) * static_cast<size_t>(std::max(1, conversion.len_mult)));
     std::copy_n(read, size, converted.begin());
@@ -95,8 +95,8 @@ std::optional<SoundSamples> ReadWav(const std::vector<uint8_t>& bytes) {
     if (conversion.needed) SDL_ConvertAudio(&conversion);
 
     SoundSamples samples;
-    samples.channels = spec.channels;
-    samples.frequency = spec.freq;
+    samples.channels = file.channels;
+    samples.frequency = file.freq;
     samples.values.resize(static_cast<size_t>(conversion.len_cvt) / sizeof(int16_t));
     std::memcpy(samples.values.data(), converted.data(), samples.values.size() * sizeof(int16_t));
     return samples;

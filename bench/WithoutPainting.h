@@ -1,0 +1,26 @@
+#pragma once
+#include <epoxy/gl.h>
+
+// The driver of this machine draws with the processor; a phone's has a graphics card. So everything is handed to the
+// driver as always, but the calls that make it paint are left out.
+class WithoutPainting {
+public:
+    WithoutPainting() {
+        epoxy_glClear = [](GLbitfield) {};
+        epoxy_glDrawArrays = [](GLenum, GLint, GLsizei) {};
+        epoxy_glDrawElements = [](GLenum, GLsizei, GLenum, const void*) {};
+        epoxy_glDrawElementsInstanced = [](GLenum, GLsizei, GLenum, const void*, GLsizei) {};
+    }
+    ~WithoutPainting() {
+        epoxy_glClear = clear;
+        epoxy_glDrawArrays = arrays;
+        epoxy_glDrawElements = elements;
+        epoxy_glDrawElementsInstanced = instances;
+    }
+
+private:
+    decltype(epoxy_glClear) clear = epoxy_glClear;
+    decltype(epoxy_glDrawArrays) arrays = epoxy_glDrawArrays;
+    decltype(epoxy_glDrawElements) elements = epoxy_glDrawElements;
+    decltype(epoxy_glDrawElementsInstanced) instances = epoxy_glDrawElementsInstanced;
+};

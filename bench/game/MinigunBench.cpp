@@ -1,0 +1,57 @@
+#include "bench/WithoutPainting.h"
+#include "engine/loop/Runtime.h"
+#include "engine/maths/Rotation.h"
+#include "engine/scene/TreeCopy.h"
+#include "game/flow/grinding/GrindingController.h"
+#include "game/flow/levels/LevelAnchors.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/flow/modes/MinigunShotsPool.h"
+#include "game/meta/gallery/CannonShot.h"
+#include "game/meta/gallery/ShotPhysicsFactory.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/abtests/AbTestData.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/levels/ILevelService.h"
+
+#include <benchmark/benchmark.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+// The busiest that the game can get: a level full of moving targets, ten shots in the air, and everything that they hit
+// in pieces. Drawing counts, painting doesn't. Target: under 2 ms a frame.
+void MinigunFrame(benchmark::State& state) {
+    Runtime runtime({.canDraw = true});
+    AbTestData::Instance().levels = "d3";
+    Scene::Load("Scenes/Start");
+    runtime.Step();
+    IGameEventService& events = ServicesHub::Instance().GameEventService();
+    LevelController& level = *ServicesHub::Instance().LevelService().ActiveLevel();
+    LevelAnchors& anchors = level.GetAnchors();
+    events.GrindEvents.GrindFinished.Raise({.CorrectProgress = 1});
+    GrindableRoot& toy = Instantiate(*level.GrindingController().ActiveGrindable(), &anchors.CannonPhysicsRoot());
+    runtime.StepFor(4);                                         // into the cannon
+    events.ShootEvents.AimFinished.Raise({AimZone::Green, 1});  // for strength
+
+    MinigunShotsPool shots(anchors.CannonPhysicsRoot(), toy, 10);
+    runtime.SetDrawing(true);
+    const WithoutPainting withoutPainting;
+    runtime.Step();  // the graphics card gets what it needs once
+    int frame = 0;
+    for (auto _ : state) {
+        if (frame % 4 == 0) {
+            CannonShotPhysics& shot = shots.Pop();
+            GetGrindableRoot(shot).Owner().Add<CannonShot>();
+            shot.Pose().SetParent(&level.Pose());
+            shot.Pose().SetRotation(FromAngles({0, 180 + static_cast<float>(frame * 7 % 50 - 25), 0}));
+            shot.Shoot();
+        }
+        ++frame;
+        runtime.Step();
+    }
+}
+BENCHMARK(MinigunFrame)->Iterations(150)->Unit(benchmark::kMicrosecond);
+
+}  // namespace

@@ -1,0 +1,65 @@
+#include "app/GameWatcher.h"
+
+#include "game/services/ServicesHub.h"
+#include "game/services/events/GameEvents.h"
+
+namespace Tambrel {
+
+template <class... Args>
+void GameWatcher::Watch(const char* name, Engine::Event<Args...>& event, bool isQuiet) {
+    const auto tell = [this, name, isQuiet](Args...) { notice(name, isQuiet); };
+    subscriptions.push_back(event.Subscribe(Engine::Delegate<Args...>(tell)));
+}
+
+GameWatcher::GameWatcher(Notice notice) : notice(std::move(notice)) {
+    IGameEventService& events = ServicesHub::Instance().GameEventService();
+
+    GrindEvents& grind = events.GrindEvents;
+    Watch("GrindStarted", grind.GrindStarted);
+    Watch("GrindableCreated", grind.GrindableCreated);
+    Watch("GrindSliceMade", grind.GrindSliceMade, true);
+    Watch("ProgressChanged", grind.ProgressChanged, true);
+    Watch("IncorrectProgressChanged", grind.IncorrectProgressChanged, true);
+    Watch("GrindFinished", grind.GrindFinished);
+    Watch("GrindableDemoStarted", grind.GrindableDemoStarted);
+    Watch("GrindableMovingToCannonBegan", grind.GrindableMovingToCannonBegan);
+    Watch("GrindableLoadedInCannon", grind.GrindableLoadedInCannon);
+    Watch("TouchBegan", grind.TouchBegan);
+    Watch("TouchEnded", grind.TouchEnded);
+
+    ShootEvents& shoot = events.ShootEvents;
+    Watch("CannonLoaded", shoot.CannonLoaded);
+    Watch("IntroStarted", shoot.IntroStarted);
+    Watch("IntroFinished", shoot.IntroFinished);
+    Watch("AimFinished", shoot.AimFinished);
+    Watch("CannonShot", shoot.CannonShot);
+    Watch("TargetApproaching", shoot.TargetApproaching);
+    Watch("TargetDestroyed", shoot.TargetDestroyed);
+    Watch("TargetDamaged", shoot.TargetDamaged);
+    Watch("WallHit", shoot.WallHit);
+    Watch("ShootFinished", shoot.ShootFinished);
+
+    Watch("PreparingResultEnter", events.ResultEvents.PreparingResultEnter);
+    Watch("PreparingLevelExit", events.ResultEvents.PreparingLevelExit);
+
+    BossEvents& boss = events.BossEvents;
+    Watch("FirstGrindStarted", boss.FirstGrindStarted);
+    Watch("TargetFallDownBegan", boss.TargetFallDownBegan);
+    Watch("TargetFallDownEnded", boss.TargetFallDownEnded);
+    Watch("ExtraTryRequested", boss.ExtraTryRequested);
+    Watch("ExtraTryResponse", boss.ExtraTryResponse);
+    Watch("LevelLost", boss.LevelLost);
+    Watch("LevelWon", boss.LevelWon);
+
+    Watch("MinigunShooting", events.MinigunEvents.IsShooting);
+    Watch("MinigunFinished", events.MinigunEvents.OnFinish);
+    Watch("KeyCollected", events.KeyEvents.KeyCollected);
+    Watch("MoneyChanged", events.CurrencyEvents.MoneyChanged);
+    Watch("ItemUnlocked", events.ShopEvents.ItemUnlocked);
+    Watch("ItemSelected", events.ShopEvents.ItemSelected);
+    Watch("ChestItemClaimed", events.ChestEvents.ChestItemClaimed);
+    Watch("RouletteRefreshed", events.RouletteEvents.Refreshed);
+    Watch("FunFairShowed", events.FunFairEvents.FunFairShowed);
+}
+
+}  // namespace Tambrel

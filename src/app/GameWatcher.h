@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/core/Event.h"
+
+#include <functional>
+#include <string>
+#include <vector>
+
+namespace Tambrel {
+
+// Listens to everything that the game tells and passes it on by name.
+class GameWatcher {
+public:
+    // Events that come in every frame are passed on as quiet ones: they can be waited for, but aren't worth a line.
+    using Notice = std::function<void(const std::string& event, bool isQuiet)>;
+    explicit GameWatcher(Notice notice);
+
+private:
+    template <class... Args>
+    void Watch(const char* name, Engine::Event<Args...>& event, bool isQuiet = false);
+
+    Notice notice;
+    std::vector<Engine::Subscription> subscriptions;
+};
+
+}  // namespace Tambrel

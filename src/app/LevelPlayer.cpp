@@ -1,0 +1,116 @@
+#include "app/LevelPlayer.h"
+
+#include "engine/canvas/Canvas.h"
+#include "engine/loop/Time.h"
+#include "game/flow/GameManager.h"
+#include "game/flow/grinding/GrindProgress.h"
+#include "game/flow/grinding/GrindableRoot.h"
+#include "game/flow/grinding/GrindingController.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/meta/gallery/CannonAngle.h"
+#include "game/meta/gallery/CannonPower.h"
+#include "game/meta/gallery/ShootingGalleryController.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/levels/ILevelService.h"
+
+namespace Tambrel {
+
+using namespace Engine;
+
+LevelPlayer::Wish LevelPlayer::Decide() {
+    sinceChange += Time::UnscaledDelta();
+    Wish wish{.isDown = isDown};
+
+    const GameManager* game = SceneObject::FindFirst<GameManager>();
+    const GameStateType state = game ? game->GameState() : GameStateType::None;
+    LevelController* level = game ? ServicesHub::Instance().LevelService().ActiveLevel() : nullptr;
+    GrindableRoot* toy = level ? level->GrindingController().ActiveGrindable() : nullptr;
+
+    if (state == GameStateType::Grinding && toy) {
+        wish.isDown = WantsToGrind(*toy);
+    } else if (state == GameStateType::ShootingGallery && level && level->MinigunShotModeController()) {
+        // Held down, with a short rest now and then.
+        wish.isDown = isDown ? !WaitedFor(4) : WaitedFor(0.3f);
+    } else if (state == GameStateType::ShootingGallery && level && level->ShootingGalleryController().IsCannonLoaded() &&
+               !level->ShootingGalleryController().IsPlayingShotAnimation()) {
+        wish.isDown = !isDown && WantsToFire(*level);
+    } else {
+        wish.isDown = false;
+    }
+
+    // Nothing to play: some screen waits for a tap.
+    if (!wish.isDown && !isDown && sinceChange > 1 && state != GameStateType::Grinding) {
+        wish.button = ChooseButton();
+        wish.isDown = static_cast<bool>(wish.button);
+    }
+
+    // Restless fingers hit buttons that nobody meant, at moments that nobody thought of.
+    if (skill == RobotSkill::poor && wish.isDown && !isDown && chance.Unit() < 0.3f) {
+        wish.button = nullptr;
+        wish.place = {chance.Unit(), chance.Unit()};
+    }
+
+    if (wish.isDown != isDown) {
+        isDown = wish.isDown;
+        sinceChange = late = 0;
+        patience = chance.Float(0.1f, 2);
+    }
+    return wish;
+}
+
+bool LevelPlayer::WaitedFor(float seconds) { return sinceChange >= seconds; }
+
+bool LevelPlayer::WantsToGrind(const GrindableRoot& toy) {
+    if (!isDown) return WaitedFor(0.4f);
+    if (skill == RobotSkill::poor) return !WaitedFor(patience);
+
+    // The touch came too early, while something still lay over the game.
+    if (WaitedFor(3) && toy.GetProgress().TotalProgress() == 0) return false;
+
+    const bool isAtTheLine = toy.IsPassingGrindLimit() || toy.GetProgress().CorrectProgress() > 0.97f;
+    late = isAtTheLine ? late + Time::UnscaledDelta() : 0;
+    return late <= (skill == RobotSkill::good ? 0.0f : 0.25f);
+}
+
+bool LevelPlayer::WantsToFire(const LevelController& level) {
+    if (!WaitedFor(0.5f)) return false;
+    if (skill == RobotSkill::poor) return WaitedFor(patience);
+
+    const ShootingGalleryController& gallery = level.ShootingGalleryController();
+    const auto* power = gallery.Get<CannonPower>();
+    const bool isGreen = gallery.CannonAngle() ? gallery.CannonAngle()->AimZone() == AimZone::Green
+                                               : !power || power->Power() > 0.95f;
+    if (isGreen || late > 0) late += Time::UnscaledDelta();
+    return late > (skill == RobotSkill::good ? 0.0f : 0.12f);
+}
+
+// One that would go on is preferred; any other serves when nothing else is there, as a player would try.
+Button* LevelPlayer::ChooseButton() {
+    std::vector<Button*> goingOn, others;
+    for (Button* button : SceneObject::FindAll<Button>()) {
+        if (!button->IsInteractable()) continue;
+        const std::string& name = button->Name();
+        const auto says = [&](std::string_view word) { return name.find(word) != std::string::npos; };
+        if (says("Continue") || says("Skip") || says("Thanks") || says("Close") || says("Free")) {
+            goingOn.push_back(button);
+        } else if (!says("Settings")) {
+            others.push_back(button);
+        }
+    }
+    const std::vector<Button*>& choice = goingOn.empty() || chance.Unit() < 0.2f ? others : goingOn;
+    return choice.empty() ? nullptr : choice[static_cast<size_t>(chance.Int(0, static_cast<int>(choice.size())))];
+}
+
+std::string LevelPlayer::DescribeSituation() const {
+    const GameManager* game = SceneObject::FindFirst<GameManager>();
+    const LevelController* level = game ? ServicesHub::Instance().LevelService().ActiveLevel() : nullptr;
+    std::string text = "state " + (game ? NameOf(game->GameState()) : "none") +
+                       (level && level->GrindingController().ActiveGrindable() ? ", a toy at hand" : "") +
+                       (isDown ? ", finger down" : ", finger up") + ", buttons:";
+    for (const Button* button : SceneObject::FindAll<Button>()) {
+        if (button->IsInteractable()) text += " " + button->Name();
+    }
+    return text;
+}
+
+}  // namespace Tambrel

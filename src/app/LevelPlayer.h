@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/canvas/Button.h"
+#include "engine/describe/Enumeration.h"
+#include "engine/maths/Random.h"
+
+#include <string>
+
+namespace Tambrel {
+
+class GrindableRoot;
+class LevelController;
+
+// How well the robot plays. Good lifts the finger when the cut reaches the limit line and taps in the green; middling is
+// a little late at both; poor lifts and taps at random, anywhere.
+ENGINE_ENUM(RobotSkill, int, good, middling, poor)
+
+// Plays the game as a person would: looks at the screen in each frame and decides what the finger does.
+class LevelPlayer {
+public:
+    LevelPlayer(RobotSkill skill, unsigned seed) : skill(skill), chance(seed) {}
+
+    struct Wish {
+        bool isDown = false;
+        Engine::Ref<Engine::Button> button;         // to be touched; without one, the play area
+        Engine::Vector2 place{0.5f, 0.4f};          // share of the screen, from the lower left
+    };
+    Wish Decide();  // once a frame
+
+    std::string DescribeSituation() const;  // for the line that tells where it got stuck
+
+private:
+    bool WantsToGrind(const GrindableRoot& toy);
+    bool WantsToFire(const LevelController& level);
+    Engine::Button* ChooseButton();
+    bool WaitedFor(float seconds);
+
+    RobotSkill skill;
+    Engine::Random chance;
+    bool isDown = false;
+    float sinceChange = 0;   // seconds since the finger went down or up
+    float patience = 0.5f;   // seconds until the next random decision
+    float late = 0;          // seconds since it was time to act
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,231 @@
+#include "game/flow/GameManager.h"
+
+#include "device/sound/AudioKeys.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/drawing/Camera.h"
+#include "engine/drawing/DirectionalLight.h"
+#include "engine/input/Input.h"
+#include "engine/loop/Time.h"
+#include "engine/resources/Resources.h"
+#include "framework/contracts/Advertising.h"
+#include "framework/diagnostics/CustomDebug.h"
+#include "framework/services/Services.h"
+#include "framework/startup/InitializationQueue.h"
+#include "framework/startup/InitializationQueueConfiguration.h"
+#include "game/flow/GameStopperOnPersonalDataDeleting.h"
+#include "game/flow/cameras/CameraShakesContainer.h"
+#include "game/flow/judges/JudgesController.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/flow/levels/LightRotator.h"
+#include "game/meta/funfair/IFunFairDecorService.h"
+#include "game/meta/funfair/IFunFairVisualService.h"
+#include "game/meta/levelexit/ILevelExitService.h"
+#include "game/meta/notifications/ILocalNotificationsService.h"
+#include "game/services/SceneRoots.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/feedback/ISoundsService.h"
+#include "game/services/levels/ILevelService.h"
+#include "game/services/overrides/components/UaSquareCamera.h"
+#include "game/services/overrides/components/UaSquareCanvasScaler.h"
+#include "game/services/overrides/components/UaUpdateLevel.h"
+#include "game/services/player/IPlayerDataService.h"
+#include "game/services/rateus/IRateUsService.h"
+#include "game/services/rewards/IRouletteService.h"
+#include "game/services/scoring/IPowerMeterService.h"
+#include "game/services/scoring/IResultService.h"
+#include "game/services/screens/IScreenService.h"
+#include "ui/framework/LoaderScreen.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+
+LevelController* ActiveLevel() { return ServicesHub::Instance().LevelService().ActiveLevel(); }
+
+// Developers may ask for a result while there is no level to judge, and some screens come later.
+bool CanEnter(GameStateType state) {
+    const IScreenService& screens = ServicesHub::Instance().ScreenService();
+    switch (state) {
+        case GameStateType::ShootingGallery:
+        case GameStateType::Result: return ActiveLevel() != nullptr;
+        case GameStateType::Shop: return screens.HasScreen(ScreenType::Shop);
+        case GameStateType::Roulette: return screens.HasScreen(ScreenType::Roulette);
+        default: return true;
+    }
+}
+
+}  // namespace
+
+void GameManager::Describe(Describer<GameManager>& type) {
+    type.Base<SingletonBehaviour>();
+    type.Field("gameRoot", &GameManager::gameRoot);
+    type.Field("guiRoot", &GameManager::guiRoot);
+    type.Field("lateGuiRoot", &GameManager::lateGuiRoot);
+    type.Field("gameCamera", &GameManager::gameCamera);
+    type.Field("guiCamera", &GameManager::guiCamera);
+    type.Field("lightSource", &GameManager::lightSource);
+    type.Field("loaderScreen", &GameManager::loaderScreen);
+}
+ENGINE_REGISTER(GameManager);
+
+Event<GameManager&, GameStateType>& GameManager::OnGameStateWillChange() {
+    static PerRun<Event<GameManager&, GameStateType>> event;
+    return *event;
+}
+
+Event<GameManager&>& GameManager::OnGameStateChanged() {
+    static PerRun<Event<GameManager&>> event;
+    return *event;
+}
+
+void GameManager::OnWake() {
+    SingletonBehaviour::OnWake();
+    Time::SetFrameRateCap(60);
+    Input::SetMultiTouch(false);
+    if (loaderScreen) loaderScreen->Show();
+
+    SceneRoots::Instance() = {&GameRoot(), &GuiRoot().Pose(), &LateGuiRoot().Pose()};
+    Owner().Add<GameStopperOnPersonalDataDeleting>();
+}
+
+// The services may all start at once, and the game needs the whole scene awake.
+void GameManager::OnStart() {
+    InitializationQueue::Instance()
+        .SetOnComplete({this, &GameManager::OnServicesStarted})
+        .SetOnError({this, &GameManager::OnServiceFailed})
+        .Apply(*Resources::LoadSettings<InitializationQueueConfiguration>());
+}
+
+void GameManager::OnServiceFailed(const Class& service, InitializationStatus status) {
+    CustomDebug::Log("failed to initialize " + service.Name() + " with status: " + NameOf(status));
+    if (status == InitializationStatus::Warning || !loaderScreen) return;
+    loaderScreen->ShowError("The game couldn't start.\nPlease close it and try again.");
+}
+
+void GameManager::OnServicesStarted() {
+    if (loaderScreen) loaderScreen->Hide();
+    if (IAdvertisingManager* ads = Services::AdvertisingManager()) ads->CreateInactivityTimer({});
+    StartGame();
+}
+
+void GameManager::StartGame() {
+    ServicesHub& hub = ServicesHub::Instance();
+    Owner().Add<UaUpdateLevel>();
+    UaSquareCamera::Setup();
+    UaSquareCanvasScaler::Setup();
+    LightSource().Owner().Add<LightRotator>();
+    hub.PlayerDataService().WriteFirstLaunchDateTimeIfNeeded();
+    hub.LocalNotificationsService().Start();
+    RequestGameState(GameStateType::Grinding);
+    hub.Sounds().Play(AudioKeys::Music::Gameplay);
+    hub.FunFairDecor().StartListeningSubscriptionRequests();
+}
+
+void GameManager::OnLateUpdate() {
+    const GameStateType next = requestedGameState;
+    if (next == gameState) return;
+    if (!CanEnter(next)) {
+        requestedGameState = gameState;
+        return;
+    }
+    OnGameStateWillChange().Raise(*this, next);
+    try {
+        if (!Enter(next)) return;
+    } catch (...) {
+        requestedGameState = gameState;  // or every frame would fail again
+        throw;
+    }
+    gameState = next;
+    OnGameStateChanged().Raise(*this);
+}
+
+bool GameManager::Enter(GameStateType next) {
+    ServicesHub& hub = ServicesHub::Instance();
+    switch (next) {
+        case GameStateType::None: break;
+        case GameStateType::Reset: Reset(); return false;
+        case GameStateType::Grinding: return EnterGrinding();
+        case GameStateType::ShootingGallery:
+            hub.ScreenService().ShowScreen(ActiveLevel()->MinigunShotModeController()
+                                               ? ScreenType::ShootingGalleryMinigun
+                                               : ScreenType::ShootingGallery);
+            break;
+        case GameStateType::Result: EnterResult(); break;
+        case GameStateType::Shop:
+            hub.LevelService().DisposeActiveLevel();
+            hub.ScreenService().ShowScreen(ScreenType::Shop);
+            break;
+        case GameStateType::Roulette:
+            hub.LevelService().DisposeActiveLevel();
+            hub.ScreenService().ShowScreen(ScreenType::Roulette);
+            hub.RouletteService().WriteRouletteShow();
+            break;
+        case GameStateType::FunFairFreeLook:
+            hub.LevelService().DisposeActiveLevel();
+            hub.FunFairVisualService().StartFreeLook();
+            break;
+    }
+    return true;
+}
+
+bool GameManager::EnterGrinding() {
+    ServicesHub& hub = ServicesHub::Instance();
+    const LevelController* level = ActiveLevel();
+    // A boss gets another toy in the middle of its level.
+    const bool goesOn = level && gameState == GameStateType::ShootingGallery && level->BossModeController();
+    if (!goesOn) {
+        if (CanEnter(GameStateType::Roulette) && hub.RouletteService().ShouldShowRouletteAutomatically()) {
+            RequestGameState(GameStateType::Roulette);
+            return false;
+        }
+        ResetServices();
+        hub.LevelService().Restart();
+    }
+    hub.ScreenService().ShowScreen(ScreenType::Grinding);
+    hub.GameEventService().GrindEvents.GrindStarted.Raise();
+    return true;
+}
+
+void GameManager::Reset() {
+    ServicesHub& hub = ServicesHub::Instance();
+    ResetServices();
+    hub.LevelExitService().Reset();
+    hub.LevelService().Restart();
+    gameState = GameStateType::None;  // Grinding is entered anew, also from itself
+    RequestGameState(GameStateType::Grinding);
+}
+
+void GameManager::ResetServices() {
+    ServicesHub& hub = ServicesHub::Instance();
+    GetOrAddShakesContainer(GameCamera()).StopAll();
+    hub.ResultService().Reset();
+    hub.RouletteService().TryRefresh();
+    hub.PowerMeterService().Reset();
+    hub.FunFairVisualService().HideFunFair();
+}
+
+void GameManager::EnterResult() {
+    JudgesController* judges = ActiveLevel()->JudgesController();
+    if (!judges) return ShowResultScreen();
+    judges->Clean();
+    judges->Initialize(GameCamera(), {this, &GameManager::ShowResultScreen});
+}
+
+void GameManager::ShowResultScreen() {
+    const LevelController* level = ActiveLevel();
+    if (!level || requestedGameState != GameStateType::Result) return;  // left while the judges were still at it
+    ServicesHub& hub = ServicesHub::Instance();
+    if (hub.RateUs().TryShowRateUs()) {
+        // No ad may come between the player and the question.
+        if (IAdvertisingManager* ads = Services::AdvertisingManager()) {
+            ads->LockAd(AdModule::Interstitial, "InterstitialLockRateUs");
+        }
+    }
+    const bool isBonus = IsBonus(level->LevelInfo().LevelType);
+    hub.ScreenService().ShowScreen(isBonus ? ScreenType::Result_bonus : ScreenType::Result);
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,67 @@
+#pragma once
+#include "engine/core/Event.h"
+#include "framework/singletons/SingletonBehaviour.h"
+#include "framework/startup/InitializationStatus.h"
+#include "game/flow/GameStateType.h"
+
+namespace Engine {
+class Camera;
+class Canvas;
+class DirectionalLight;
+}  // namespace Engine
+
+namespace Tambrel {
+
+class LoaderScreen;
+
+// The root of the start scene. It starts the game and leads it from state to state.
+//
+// Whoever wants another state asks for it. Late in the frame the last wish of all is granted:
+//
+//     GameManager::Instance()->RequestGameState(GameStateType::Shop);
+class GameManager final : public SingletonBehaviour<GameManager> {
+public:
+    static void Describe(Engine::Describer<GameManager>& type);
+
+    GameStateType GameState() const { return gameState; }  // None until the game has started
+    void RequestGameState(GameStateType state) { requestedGameState = state; }
+
+    // The coming state, before anything of it is there; and the new one, once it is.
+    static Engine::Event<GameManager&, GameStateType>& OnGameStateWillChange();
+    static Engine::Event<GameManager&>& OnGameStateChanged();
+
+    Engine::Transform& GameRoot() const { return *gameRoot; }  // above the level and other places
+    Engine::Canvas& GuiRoot() const { return *guiRoot; }       // above the screens
+    Engine::Canvas& LateGuiRoot() const { return *lateGuiRoot; }  // above what lies over them
+    Engine::Camera& GameCamera() const { return *gameCamera; }
+    Engine::Camera& GuiCamera() const { return *guiCamera; }
+    Engine::DirectionalLight& LightSource() const { return *lightSource; }
+
+private:
+    void OnWake() override;
+    void OnStart() override;
+    void OnLateUpdate() override;
+
+    void OnServiceFailed(const Engine::Class& service, InitializationStatus status);
+    void OnServicesStarted();
+    void StartGame();
+
+    // False when the game stays in the state that it is in.
+    bool Enter(GameStateType next);
+    bool EnterGrinding();
+    void Reset();
+    void ResetServices();
+    void EnterResult();
+    void ShowResultScreen();
+
+    Engine::Ref<Engine::Transform> gameRoot;
+    Engine::Ref<Engine::Canvas> guiRoot, lateGuiRoot;
+    Engine::Ref<Engine::Camera> gameCamera, guiCamera;
+    Engine::Ref<Engine::DirectionalLight> lightSource;
+    Engine::Ref<LoaderScreen> loaderScreen;
+
+    GameStateType gameState = GameStateType::None;
+    GameStateType requestedGameState = GameStateType::None;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,14 @@
+#include "game/flow/cameras/CameraFraming.h"
+
+#include "engine/drawing/Camera.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+float GetDistanceToIncludeBoundsWidth(const Camera& camera, float boundsWidth) {
+    const float halfHeight = std::tan(glm::radians(camera.fieldOfView / 2));  // of what lies 1 away
+    return boundsWidth / 2 / (halfHeight * camera.Aspect());
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,38 @@
+#include "game/flow/cameras/CameraMortar.h"
+
+#include "engine/scene/SceneObject.h"
+#include "engine/tweens/Tweens.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(CameraMortar);
+
+void CameraMortar::SetTarget(Transform& newTarget) {
+    CameraMotionBase::SetTarget(newTarget);
+    lastShotPosition = newTarget.Position();
+}
+
+void CameraMortar::OnStart() {
+    constexpr float seconds = 0.2f;
+    Tweens::For(Pose()).BlendMoveBy({0, 3.1f, 6.5f}, seconds).Eased(Ease::Linear);
+}
+
+void CameraMortar::OnUpdate() {
+    const Transform* shot = Shot();
+    if (isFinished || !shot) return;
+    Pose().SetPosition(Pose().Position() + shot->Position() - lastShotPosition);
+    lastShotPosition = shot->Position();
+}
+
+void CameraMortar::OnFinish() {
+    isFinished = true;
+    Tweens::Kill(Pose());
+    const Transform* shot = Shot();
+    if (!shot) return Destroy(*this);
+    ComeToRest(shot->Position() + Vector3(0, 12.2f, 26),
+               Tweens::For(Pose()).BlendRotateBy({10, 0, 0}, restSeconds).Eased(Ease::Linear));
+}
+
+}  // namespace Tambrel

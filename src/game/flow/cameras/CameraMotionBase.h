@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/scene/Transform.h"
+#include "engine/tweens/Tween.h"
+
+namespace Tambrel {
+
+// Moves the camera's root while a shot flies. The gallery adds it switched off, and switches it on with the shot.
+class CameraMotionBase : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<CameraMotionBase>& type) { type.Base<Component>(); }
+
+    virtual void SetTarget(Engine::Transform& newTarget) {  // once
+        if (target) throw Engine::InvalidOperation("The camera follows a shot already.");
+        target = &newTarget;
+    }
+    void Finish() { OnFinish(); }  // the shot has ended; the motion closes and then goes by itself
+
+protected:
+    virtual void OnFinish() = 0;
+
+    // Null once it is gone. An error while there has been none.
+    Engine::Transform* Shot() const;
+    // Brings the camera to its last place, turning it meanwhile. The motion is over then.
+    void ComeToRest(const Engine::Vector3& position, const Engine::Tween& turning);
+
+    static constexpr float restSeconds = 1;
+
+private:
+    Engine::Ref<Engine::Transform> target;
+};
+
+}  // namespace Tambrel

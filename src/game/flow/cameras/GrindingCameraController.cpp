@@ -1,0 +1,114 @@
+#include "game/flow/cameras/GrindingCameraController.h"
+
+#include "engine/loop/Time.h"
+#include "engine/tweens/Tweens.h"
+#include "game/flow/cameras/CameraShakesContainer.h"
+#include "game/flow/cameras/GameCamera.h"
+#include "game/flow/levels/LevelAnchors.h"
+#include "game/flow/modes/BossModeController.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/data/CameraData.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/overrides/IUaService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(GrindingCameraController);
+
+void GrindingCameraController::OnWake() {
+    events = &ServicesHub::Instance().GameEventService();
+    shakes = &GetOrAddShakesContainer(GameCamera());
+}
+
+void GrindingCameraController::OnEnable() {
+    GrindEvents& grinding = events->GrindEvents;
+    subscriptions.push_back(grinding.GrindableCreated.Subscribe({this, &GrindingCameraController::FollowGrindable}));
+    subscriptions.push_back(grinding.GrindSliceMade.Subscribe([this](const Vector3&) { wasSliceMade = true; }));
+    subscriptions.push_back(grinding.GrindableMovingToDemo.Subscribe({this, &GrindingCameraController::GoToDemo}));
+    subscriptions.push_back(
+        grinding.GrindableMovingToCannonBegan.Subscribe({this, &GrindingCameraController::GoToCannon}));
+    FollowGrindable();  // the level's first one is there already
+}
+
+void GrindingCameraController::OnDisable() {
+    subscriptions.clear();
+    grindableMoved.End();
+    StopTrembling();
+}
+
+void GrindingCameraController::OnStart() {
+    shakes->ShakesRoot().SetParent(nullptr);
+    ShowGrinder(Anchors().CameraGrinderIdle(), 0);
+}
+
+const LevelAnchors& GrindingCameraController::Anchors() const { return *Get<LevelAnchors>(); }
+
+void GrindingCameraController::FollowGrindable() {
+    constexpr float seconds = 1;
+    grindableMoved = events->GrindEvents.GrindableMovedToGrinder.Subscribe([this](bool isNear, float moveSeconds) {
+        ShowGrinder(isNear ? Anchors().CameraGrinderCut() : Anchors().CameraGrinderIdle(), moveSeconds);
+    });
+    ShowGrinder(Anchors().CameraGrinderIdle(), seconds);
+}
+
+void GrindingCameraController::ShowGrinder(const Transform& anchor, float seconds) {
+    const Ua::ICamera& wishes = ServicesHub::Instance().UaService().Camera();
+    GoTo(anchor.Position() + wishes.TryGetGrinderCameraMoveOffset().value_or(Vector3(0)),
+         anchor.Rotation() * wishes.TryGetGrinderCameraRotateOffset().value_or(Quaternion(1, 0, 0, 0)), seconds, {});
+}
+
+void GrindingCameraController::GoToDemo(float seconds, Ease ease) {
+    grindableMoved.End();
+    GoToAnchor(Anchors().CameraDemo(), seconds, ease);
+}
+
+// Shows the cannon from its side first. Later shots of a boss level go straight behind it.
+void GrindingCameraController::GoToCannon(float seconds, Ease ease) {
+    const auto* boss = Get<BossModeController>();
+    if (boss && boss->GetNotLaunchedGrindablesCount() < boss->GetGrindablesCount()) {
+        GoToAnchor(Anchors().CameraBeforeShot(), seconds, ease);
+        return;
+    }
+    constexpr float holdSeconds = 0.5f;
+    GoToAnchor(Anchors().CameraBeforeShotSide(), seconds, ease)
+        .AppendInterval(holdSeconds)
+        .AppendCallback([self = Ref(this), seconds, ease] {
+            if (self) self->GoToAnchor(self->Anchors().CameraBeforeShot(), seconds, ease);
+        });
+}
+
+Sequence GrindingCameraController::GoToAnchor(const Transform& anchor, float seconds, Ease ease) {
+    return GoTo(anchor.Position(), anchor.Rotation(), seconds, ease);
+}
+
+Sequence GrindingCameraController::GoTo(const Vector3& position, const Quaternion& rotation, float seconds,
+                                        EaseChoice ease) {
+    Transform& root = shakes->ShakesRoot();
+    Tweens::Kill(root);
+    return Tweens::Sequence()
+        .Append(Tweens::For(root).MoveTo(position, seconds).Eased(ease))
+        .Join(Tweens::For(root).RotateTo(rotation, seconds).Eased(ease))
+        .Tagged(root);
+}
+
+void GrindingCameraController::OnLateUpdate() {
+    const GrindingShake& settings = DataHub::Camera().GrindingShake;
+    if (wasSliceMade && !shakeStartFrame) {
+        shakeStartFrame = Time::FrameCount();
+        shakes->BeginInfiniteShake(settings.Duration, Vector3(settings.Amplitude), settings.Vibrato, 90);
+    } else if (!wasSliceMade && shakeStartFrame && Time::FrameCount() - *shakeStartFrame >= settings.StopFramesDelay) {
+        StopTrembling();
+    }
+    wasSliceMade = false;
+}
+
+void GrindingCameraController::StopTrembling() {
+    if (!shakeStartFrame) return;
+    shakeStartFrame.reset();
+    if (shakes) shakes->EndInfiniteShake();
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/core/Event.h"
+#include "engine/scene/Transform.h"
+#include "engine/tweens/Tween.h"
+
+namespace Tambrel {
+
+class CameraShakesContainer;
+class IGameEventService;
+class LevelAnchors;
+
+// Shows the first half of a level: stands at the wheel, comes closer while the toy is held against it and trembles
+// while it is cut, then follows the toy to its show and to the cannon.
+class GrindingCameraController final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<GrindingCameraController>& type) { type.Base<Component>(); }
+
+private:
+    void OnWake() override;
+    void OnEnable() override;
+    void OnStart() override;
+    void OnLateUpdate() override;
+    void OnDisable() override;
+
+    void FollowGrindable();
+    void ShowGrinder(const Engine::Transform& anchor, float seconds);
+    void GoToDemo(float seconds, Engine::Ease ease);
+    void GoToCannon(float seconds, Engine::Ease ease);
+    Engine::Sequence GoTo(const Engine::Vector3& position, const Engine::Quaternion& rotation, float seconds,
+                          Engine::EaseChoice ease);
+    Engine::Sequence GoToAnchor(const Engine::Transform& anchor, float seconds, Engine::Ease ease);
+    void StopTrembling();
+
+    const LevelAnchors& Anchors() const;
+
+    IGameEventService* events = nullptr;
+    Engine::Ref<CameraShakesContainer> shakes;
+    std::vector<Engine::Subscription> subscriptions;
+    Engine::Subscription grindableMoved;  // until the toy is ground
+
+    bool wasSliceMade = false;  // in this frame
+    std::optional<int> shakeStartFrame;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,160 @@
+#include "game/flow/grinding/GrindableRoot.h"
+
+#include "engine/drawing/Renderable.h"
+#include "engine/meshes/MeshHolder.h"
+#include "engine/meshes/Sliceable.h"
+#include "engine/physics/Collider.h"
+#include "engine/scene/SceneObject.h"
+#include "game/flow/grinding/GrindLimit.h"
+#include "game/flow/grinding/GrindLimitBlink.h"
+#include "game/flow/grinding/GrindProgress.h"
+#include "game/flow/grinding/GrindableTrailPositioner.h"
+#include "game/flow/grinding/UaAbResolver.h"
+#include "game/flow/grinding/controls/AutoAttackAngle.h"
+#include "game/flow/grinding/controls/AutoRotation.h"
+#include "game/flow/grinding/controls/StickGrindableMover.h"
+#include "game/flow/grinding/controls/StickRoller.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/PlayAssets.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/GrindablesData.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/overrides/IUaService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+
+// The toy's template names the one mesh that is ground.
+SceneObject& FindModel(const SceneObject& toy) {
+    SceneObject* found = nullptr;
+    for (MeshRenderer* renderer : toy.GetAllBelow<MeshRenderer>(true)) {
+        if (renderer->Name().find("_Base") == std::string::npos) continue;
+        if (found) throw InvalidOperation(toy.Name() + " has several meshes called _Base.");
+        found = &renderer->Owner();
+    }
+    if (!found) throw InvalidOperation(toy.Name() + " has no mesh called _Base.");
+    return *found;
+}
+
+template <class T>
+void SetPresent(SceneObject& object, bool present) {
+    T* found = object.Get<T>();
+    if (present && !found) object.Add<T>();
+    if (!present && found) DestroyNow(*found);
+}
+
+// At the end of the frame, as it may be what has ended the grinding.
+template <class T>
+void Remove(const SceneObject& object) {
+    T* found = object.Get<T>();
+    if (!found) return;
+    found->SetEnabled(false);
+    Destroy(*found);
+}
+
+}  // namespace
+
+// What a copy of the ground toy needs: some levels shoot several.
+void GrindableRoot::Describe(Describer<GrindableRoot>& type) {
+    type.Base<Component>();
+    type.Field("type", &GrindableRoot::type);
+    type.Field("meshToCut", &GrindableRoot::meshToCut);
+    type.Field("meshToSave", &GrindableRoot::meshToSave);
+    type.Field("trailRoot", &GrindableRoot::trailRoot);
+}
+ENGINE_REGISTER(GrindableRoot);
+
+std::shared_ptr<const GrindableAssetData> GrindableRoot::Data() const { return DataHub::Grindables().Get(type); }
+GrindProgress& GrindableRoot::GetProgress() const { return *Get<GrindProgress>(); }
+GrindLimit& GrindableRoot::GetGrindLimit() const { return *Get<GrindLimit>(); }
+
+void GrindableRoot::Initialize(GrindableType newType) {
+    type = newType;
+    ServicesHub& hub = ServicesHub::Instance();
+    events = &hub.GameEventService();
+    autoRotationRoot = &SceneObject::Create("Auto_rotation_root_" + NameOf(type), &Pose()).Pose();
+    Split(FindModel(hub.AssetServices().Grindable().InstantiateGrindable(type, autoRotationRoot.Get())));
+
+    if (SceneObject* trail = FindTrail(Owner())) {
+        trailRoot = trail;
+        trail->Add<GrindableTrailPositioner>();
+        trail->SetActive(false);
+    }
+
+    RefreshControls();
+    controlsChanged = hub.UaService().Input().OnUpdated.Subscribe([this](const Ua::IInput&) { RefreshControls(); });
+    grindFinished = events->GrindEvents.GrindFinished.Subscribe([this](const GrindFinishEventInfo&) { Finish(); });
+    events->GrindEvents.GrindableInited.Raise(
+        {&meshToCut->Owner(), &meshToSave->Owner(), &grindLimitBlink->Owner()});
+}
+
+void GrindableRoot::Split(SceneObject& model) {
+    const auto data = Data();
+    model.Get<MeshRenderer>()->SetReceivesShadows(false);
+    model.Get<MeshRenderer>()->OwnMaterial();  // it will show the line
+    model.Add<BoxCollider>().SetTrigger(true);
+    auto& sliceable = model.Add<Sliceable>();
+    sliceable.SetCutMaterial(data->sliceMaterial->Copy());
+
+    const Transform& pose = model.Pose();
+    const Bounds& bounds = model.Get<MeshHolder>()->GetMesh()->LocalBounds();
+    const Vector3 line = pose.PointToWorld(glm::mix(bounds.max, bounds.min, data->grindLimitHeightRatio));
+    sliceable.Slice({pose.Up(), line}, [&](const SliceResult& result) {
+        if (!result.wasSliced) throw InvalidOperation("The limit line of the toy " + NameOf(type) + " misses it.");
+        meshToCut = result.positive->Get<MeshHolder>();
+        meshToSave = result.negative->Get<MeshHolder>();
+        Owner().Add<GrindLimit>().Initialize(result.negativeMeshes.front(), *data);
+    });
+    grindLimitBlink = &GrindLimitBlink::Create(*meshToSave, *autoRotationRoot);
+    Owner().Add<GrindProgress>().Initialize(*meshToCut, *meshToSave, data->volumeToCut);
+}
+
+void GrindableRoot::RefreshControls() {
+    grindingMode = GetGrindingMode(UaAbResolver().ResolveControlMode());
+    const bool tilts = grindingMode == GrindingMode::AutoRotateAndTilt;
+    SetPresent<AutoRotation>(autoRotationRoot->Owner(), tilts || grindingMode == GrindingMode::AutoRotate);
+    SetPresent<AutoAttackAngle>(Owner(), tilts);
+    SetPresent<StickGrindableMover>(Owner(), !tilts);
+    SetPresent<StickRoller>(Owner(), !tilts);
+    GetProgress().SetVolumeToSave(tilts ? Data()->autoRotateAndTiltVolumeToSave : Data()->manualVolumeToSave);
+}
+
+void GrindableRoot::Finish() {
+    controlsChanged.End();
+    grindFinished.End();
+    Remove<AutoRotation>(autoRotationRoot->Owner());
+    Remove<AutoAttackAngle>(Owner());
+    Remove<StickGrindableMover>(Owner());
+    Remove<StickRoller>(Owner());
+    GetProgress().SetEnabled(false);
+    GetGrindLimit().Hide();
+    if (grindLimitBlink) grindLimitBlink->Owner().Destroy();
+    grindLimitBlink = nullptr;
+}
+
+bool GrindableRoot::IsPassingGrindLimit() const { return grindLimitBlink && grindLimitBlink->IsContactingGrinder(); }
+
+void GrindableRoot::SetTrailActive(bool isActive) {
+    if (trailRoot) trailRoot->SetActive(isActive);
+}
+
+SceneObject* GrindableRoot::FindTrail(const SceneObject& object) {
+    for (Transform* pose : object.GetAllBelow<Transform>()) {
+        if (pose->Name().ends_with("_Trail")) return &pose->Owner();
+    }
+    return nullptr;
+}
+
+Vector3 GrindableRoot::GetBottomMeshWorldPosition() const {
+    Bounds bounds;
+    for (const auto& part : {meshToCut, meshToSave}) {
+        if (part->GetMesh()) bounds.Add(part->GetMesh()->LocalBounds());
+    }
+    return meshToCut->Pose().PointToWorld({0, bounds.min.y, 0});
+}
+
+}  // namespace Tambrel

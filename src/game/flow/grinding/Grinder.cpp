@@ -1,0 +1,95 @@
+#include "game/flow/grinding/Grinder.h"
+
+#include "engine/meshes/MeshHolder.h"
+#include "engine/meshes/Sliceable.h"
+#include "engine/physics/Collider.h"
+#include "engine/scene/SceneObject.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/events/GameEvents.h"
+
+#include <algorithm>
+#include <numeric>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+
+// The middle of the face that a cut has laid open.
+Vector3 CentreOfCut(const SlicedMesh& part) {
+    const CapPolygon& face = part.caps.front();
+    const Vector3 sum = std::accumulate(face.begin(), face.end(), Vector3(0));
+    return part.holder->Pose().PointToWorld(sum / static_cast<float>(face.size()));
+}
+
+}  // namespace
+
+void SupportCharacterGrinderAnchors::Describe(Describer<SupportCharacterGrinderAnchors>& type) {
+    type.Field("top", &SupportCharacterGrinderAnchors::top);
+    type.Field("bottom", &SupportCharacterGrinderAnchors::bottom);
+}
+
+void Grinder::Describe(Describer<Grinder>& type) {
+    type.Base<Component>();
+    type.Field("boxCastSize", &Grinder::boxCastSize);
+    type.Field("cutPointRoot", &Grinder::cutPointRoot);
+    type.Field("supportCharacterAnchors", &Grinder::supportCharacterAnchors);
+}
+ENGINE_REGISTER(Grinder);
+
+void Grinder::OnWake() {
+    events = &ServicesHub::Instance().GameEventService();
+    grindableCreated = events->GrindEvents.GrindableCreated.Subscribe({this, &Grinder::Appear});
+    grindFinished = events->GrindEvents.GrindFinished.Subscribe([this](const GrindFinishEventInfo&) { Stop(); });
+}
+
+void Grinder::Appear() {
+    grindableLoaded.End();
+    SetEnabled(true);
+    Owner().SetActive(true);
+}
+
+void Grinder::Stop() {
+    SetEnabled(false);
+    grindableLoaded = events->GrindEvents.GrindableLoadedInCannon.Subscribe({this, &Grinder::Hide});
+}
+
+void Grinder::Hide() {
+    grindableLoaded.End();
+    Owner().SetActive(false);
+}
+
+Vector3 Grinder::TransformCutPoint(float zOffset) const {
+    return cutPointRoot->Position() + cutPointRoot->Forward() * zOffset;
+}
+
+// Late in the frame, when the toy is where the player will see it.
+void Grinder::OnLateUpdate() {
+    const Plane surface(Pose().Forward(), Pose().Position());
+    std::optional<Vector3> nearestCut;
+    const auto distance = [&](const Vector3& point) { return glm::distance(point, cutPointRoot->Position()); };
+    for (size_t i = 0, count = FindSliceables(); i < count; ++i) {
+        sliceables[i]->Slice(surface, [&](const SliceResult& result) {
+            if (!result.wasSliced) return;
+            result.positive->DestroyNow();
+            const Vector3 cut = CentreOfCut(result.negativeMeshes.front());
+            if (!nearestCut || distance(cut) < distance(*nearestCut)) nearestCut = cut;
+        });
+    }
+    if (nearestCut) events->GrindEvents.GrindSliceMade.Raise(*nearestCut);
+}
+
+size_t Grinder::FindSliceables() {
+    const Vector3 up = cutPointRoot->Up();
+    const size_t hitCount = Physics::CastBox(cutPointRoot->Position() + up * boxCastSize.y, boxCastSize, -up, hits);
+    size_t count = 0;
+    for (size_t i = 0; i < hitCount; ++i) {
+        auto* sliceable = hits[i].collider->GetAbove<Sliceable>();
+        const auto found = sliceables.begin() + static_cast<ptrdiff_t>(count);
+        if (sliceable && std::find(sliceables.begin(), found, sliceable) == found) sliceables[count++] = sliceable;
+    }
+    return count;
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,74 @@
+#include "game/flow/grinding/GrinderVfx.h"
+
+#include "engine/drawing/ParticleSystem.h"
+#include "engine/loop/Time.h"
+#include "engine/resources/Resources.h"
+#include "engine/scene/TreeCopy.h"
+#include "game/flow/grinding/GrindableRoot.h"
+#include "game/flow/grinding/GrindingController.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/data/GrindableAssetData.h"
+#include "game/services/events/GameEvents.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+
+// The effect brings light and dark; the toy gives the colour.
+Gradient Paint(const Gradient& shades, const Colour& colour) {
+    std::vector<Gradient::ColourKey> keys = shades.Colours();
+    for (Gradient::ColourKey& key : keys) key.colour = key.colour * colour;
+    return {std::move(keys), shades.Alphas(), shades.BlendMode()};
+}
+
+}  // namespace
+
+void GrinderVfx::Describe(Describer<GrinderVfx>& type) {
+    type.Base<Component>();
+    type.Field("sparksParent", &GrinderVfx::sparksParent);
+}
+ENGINE_REGISTER(GrinderVfx);
+
+void GrinderVfx::OnWake() {
+    GrindEvents& events = ServicesHub::Instance().GameEventService().GrindEvents;
+    grindableCreated = events.GrindableCreated.Subscribe({this, &GrinderVfx::PrepareForGrindable});
+    sliceMade = events.GrindSliceMade.Subscribe([this](const Vector3& cut) {
+        secondsSinceCut = 0;
+        sparksParent->SetPosition(cut);
+        for (const auto& effect : effects) {
+            if (!effect->IsPlaying()) effect->Play();
+        }
+    });
+}
+
+void GrinderVfx::PrepareForGrindable() {
+    for (const auto& effect : effects) effect->Owner().Destroy();
+    effects.clear();
+    const auto toy = GetAbove<GrindingController>()->ActiveGrindable()->Data();
+    ParticleSystem& parts = Add(toy->partsVfxPath);
+    parts.colours = Paint(parts.colours, toy->sliceMaterial->GetColour());
+    if (!toy->shouldPlaySparksAndSmokeVfx) return;
+    Add("Prefabs/VFX/Grinder/VFX_Grinder_Sparks_00");
+    Add("Prefabs/VFX/Grinder/VFX_Grinder_Smoke_00");
+}
+
+ParticleSystem& GrinderVfx::Add(const std::string& path) {
+    const auto* effect = Resources::LoadTemplate<ParticleSystem>(path);
+    if (!effect) throw InvalidOperation("There is no effect " + path + ".");
+    ParticleSystem& copy = Instantiate(*effect, sparksParent.Get());
+    effects.push_back(&copy);
+    return copy;
+}
+
+void GrinderVfx::OnLateUpdate() {
+    constexpr float secondsBeforeStop = 0.1f;
+    secondsSinceCut += Time::Delta();
+    if (secondsSinceCut < secondsBeforeStop) return;
+    for (const auto& effect : effects) {
+        if (effect->IsPlaying()) effect->Stop();
+    }
+}
+
+}  // namespace Tambrel

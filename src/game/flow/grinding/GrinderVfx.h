@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/core/Event.h"
+#include "engine/scene/Transform.h"
+
+#include <string>
+#include <vector>
+
+namespace Engine {
+class ParticleSystem;
+}
+
+namespace Tambrel {
+
+// What flies where the wheel cuts: shavings of the toy's own material, and sparks and smoke for some toys.
+class GrinderVfx final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<GrinderVfx>& type);
+
+private:
+    void OnWake() override;
+    void OnLateUpdate() override;
+
+    void PrepareForGrindable();
+    Engine::ParticleSystem& Add(const std::string& path);
+
+    Engine::Ref<Engine::Transform> sparksParent;  // goes to wherever the wheel cuts
+
+    Engine::Subscription grindableCreated, sliceMade;
+    std::vector<Engine::Ref<Engine::ParticleSystem>> effects;
+    float secondsSinceCut = 0;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,69 @@
+#include "game/flow/grinding/GrindingController.h"
+
+#include "engine/scene/SceneObject.h"
+#include "game/flow/grinding/GrindProgress.h"
+#include "game/flow/grinding/Grinder.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/GrindablesData.h"
+#include "game/services/events/GameEvents.h"
+
+#include <utility>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(GrindingController);
+
+void GrindingController::OnWake() {
+    events = &ServicesHub::Instance().GameEventService();
+    grinder = GetBelow<Tambrel::Grinder>();
+}
+
+void GrindingController::OnEnable() {
+    tilted = events->GrindEvents.GrindAutoAttackAngleChanged.Subscribe({this, &GrindingController::OnTilted});
+}
+
+void GrindingController::OnDisable() {
+    progressChanged.End();
+    touchEnded.End();
+    tilted.End();
+}
+
+void GrindingController::CreateGrindable(GrindableType type) {
+    activeGrindable = &SceneObject::Create("Grindable_root_" + NameOf(type), &Pose()).Add<GrindableRoot>();
+    activeGrindable->Initialize(type);
+    autoAttackAngle = notTilted;
+    progressChanged = events->GrindEvents.ProgressChanged.Subscribe({this, &GrindingController::OnProgress});
+    touchEnded = events->GrindEvents.TouchEnded.Subscribe({this, &GrindingController::OnTouchEnded});
+    events->GrindEvents.GrindableCreated.Raise();
+}
+
+GrindableRoot& GrindingController::ReleaseActiveGrindable() { return *std::exchange(activeGrindable, nullptr); }
+
+// A toy that tilts by itself may be full early: then the angle decides.
+void GrindingController::OnProgress(float total) {
+    if (total >= 1 && autoAttackAngle <= 0) Finish();
+}
+
+void GrindingController::OnTouchEnded() {
+    const bool isTilted = autoAttackAngle >= DataHub::Grindables().autoRotateAndTiltAutoLaunchToleranceAngleDeg;
+    const float progress = activeGrindable->GetProgress().TotalProgress();
+    if (isTilted || progress >= activeGrindable->Data()->autoLaunchProgress) Finish();
+}
+
+void GrindingController::OnTilted(float degrees) {
+    autoAttackAngle = degrees;
+    if (degrees >= activeGrindable->Data()->autoAttackAngleLimit) Finish();
+}
+
+void GrindingController::Finish() {
+    progressChanged.End();
+    touchEnded.End();
+    GrindProgress& progress = activeGrindable->GetProgress();
+    progress.Measure();
+    events->GrindEvents.GrindFinished.Raise({progress.CorrectProgress(), progress.IncorrectProgress()});
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,39 @@
+#pragma once
+#include "engine/maths/Vector.h"
+#include "engine/scene/Component.h"
+
+namespace Tambrel {
+
+class IGameEventService;
+
+// Brings a new toy in, holds it against the wheel while the finger is down, and takes it back when the finger lifts.
+class GrindableMover : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<GrindableMover>& type) { type.Base<Component>(); }
+
+    // How the toy lies before it is turned: its tip towards the wheel.
+    static Engine::Quaternion GetIdleRotation();
+
+protected:
+    void OnWake() override;
+    void OnStart() override;
+    void OnUpdate() override;
+    void OnDisable() override;
+
+    virtual void OnCameIn() = 0;  // nobody has touched before it was there
+    virtual void OnLeaving() {}   // back to where it waits
+
+    bool HasReachedGrinder() const { return hasArrived; }
+    static constexpr float motionSeconds = 0.2f;
+
+    IGameEventService* events = nullptr;
+
+private:
+    void Move(bool toGrinder);
+    Engine::Vector3 PlaceAtGrinder(float zOffset) const;
+
+    bool isCutting = false;  // at the wheel or on the way there
+    bool hasArrived = false;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,83 @@
+#include "game/flow/grinding/controls/StickRoller.h"
+
+#include "engine/loop/Time.h"
+#include "engine/maths/Rotation.h"
+#include "engine/maths/Smoothing.h"
+#include "engine/tweens/Tweens.h"
+#include "game/flow/grinding/GrindLimit.h"
+#include "game/flow/grinding/GrindableRoot.h"
+#include "game/flow/grinding/Grinder.h"
+#include "game/flow/grinding/GrindingController.h"
+#include "game/flow/grinding/controls/GrindableMover.h"
+#include "game/flow/grinding/input/StickInput.h"
+#include "game/flow/grinding/input/StickInputRepository.h"
+#include "game/services/abtests/AbTestData.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/GrindablesData.h"
+
+#include <algorithm>
+#include <cmath>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(StickRoller);
+
+void StickRoller::OnUpdate() {
+    const StickInput* stick = StickInputRepository::Instance().Input();
+    if (stick && stick->IsDragging()) {
+        if (!isRotating) Tweens::Kill(this);
+        isRotating = true;
+        UpdateExpand(stick->SidePower());
+        const Quaternion target = GetTargetRotation(stick->Direction(), stick->SidePower());
+        constexpr float smoothSeconds = 0.1f;
+        Pose().SetRotation(SmoothDamp(Pose().Rotation(), target, smoothVelocity, smoothSeconds, Time::Delta()));
+    } else if (isRotating) {
+        constexpr float backSeconds = 0.3f;
+        isRotating = false;
+        smoothVelocity = Vector4(0);
+        Tweens::For(this).RotateTo(GrindableMover::GetIdleRotation(), backSeconds);
+    }
+}
+
+void StickRoller::OnDisable() { Tweens::Kill(this); }
+
+Quaternion StickRoller::GetTargetRotation(const Vector2& direction, float power) const {
+    const auto toy = Get<GrindableRoot>()->Data();
+    const float stickAngle = GetMaxAttackAngle() * power;
+    const float hint = GetHintAttackAngle(direction);
+    const float help = std::clamp(DataHub::Grindables().GetHintPower(stickAngle - hint) * toy->hintPower, 0.0f, 1.0f);
+    const Vector3 axis(direction.y, 0, direction.x);
+    return GrindableMover::GetIdleRotation() * FromAxis(axis, glm::mix(stickAngle, hint, help));
+}
+
+float StickRoller::GetHintAttackAngle(const Vector2& direction) const {
+    const GrindLimit& limit = Get<GrindableRoot>()->GetGrindLimit();
+    const float lineDepth = std::abs(limit.SafeLocalZone().max.y) + Get<GrindableRoot>()->Data()->hintSafeArea;
+    const Grinder& grinder = GetAbove<GrindingController>()->Grinder();
+    Vector3 inset = grinder.TransformCutPoint(DataHub::Grindables().grinderCutOffset) - grinder.TransformSlicePoint(0);
+    inset.y = 0;
+    // Up on the screen is the toy's -Z while it lies idle.
+    const float side = GrindLimitSection::GetSectionAngle({direction.x, 0, -direction.y});
+    return CalculateSafeAttackAngle(lineDepth, glm::length(inset), limit.Section().GetExtent(side));
+}
+
+float StickRoller::CalculateSafeAttackAngle(float cutZoneHeight, float cutPointInset, float cutZoneExtent) {
+    const float toEdge = std::hypot(cutZoneHeight, cutZoneExtent);
+    return 90 - glm::degrees(std::asin(cutPointInset / toEdge) + std::atan2(cutZoneExtent, cutZoneHeight));
+}
+
+float StickRoller::GetMaxAttackAngle() const {
+    return glm::mix(AbTestData::Instance().attackAngleStart, Get<GrindableRoot>()->Data()->manualMaxAttackAngle,
+                    expandProgress);
+}
+
+void StickRoller::UpdateExpand(float power) {
+    const AbTestData& values = AbTestData::Instance();
+    if (power < std::pow(expandProgress, 1 / values.attackAngleExpandStiffness)) return;
+    const float growth = values.attackAngleExpandTime > 0 ? Time::Delta() * power / values.attackAngleExpandTime : 1;
+    expandProgress = std::min(expandProgress + growth, 1.0f);
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/maths/Vector.h"
+#include "engine/scene/Component.h"
+
+namespace Tambrel {
+
+// Tilts the toy the way that the player drags, and helps a little: near the steepest angle at which the wheel still
+// spares the part to save, the toy is drawn to that angle.
+class StickRoller final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<StickRoller>& type) { type.Base<Component>(); }
+
+    // For a stick that is pushed this way (length 1) this hard (0 to 1).
+    Engine::Quaternion GetTargetRotation(const Engine::Vector2& direction, float power) const;
+    float GetHintAttackAngle(const Engine::Vector2& direction) const;
+
+    // The angle, in degrees, at which the wheel's surface just touches the edge of a zone of this height and reach, when
+    // the tip is this deep inside the wheel.
+    static float CalculateSafeAttackAngle(float cutZoneHeight, float cutPointInset, float cutZoneExtent);
+
+private:
+    void OnUpdate() override;
+    void OnDisable() override;
+
+    float GetMaxAttackAngle() const;
+    void UpdateExpand(float power);
+
+    bool isRotating = false;
+    Engine::Vector4 smoothVelocity{0};
+    float expandProgress = 0;  // how far the steepest angle has grown, 0 to 1
+};
+
+}  // namespace Tambrel

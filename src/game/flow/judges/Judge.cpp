@@ -1,0 +1,72 @@
+#include "game/flow/judges/Judge.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/maths/Random.h"
+#include "engine/resources/Template.h"
+#include "engine/scene/TreeCopy.h"
+#include "game/flow/judges/CharacterSlots.h"
+#include "game/flow/judges/JudgeItemChoice.h"
+#include "game/flow/judges/JudgeScoreTable.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/PlayAssets.h"
+#include "game/services/data/DataHub.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(Judge);
+
+void Judge::Restart() {
+    delayedReaction.Stop();
+    DropItem();
+    GetBelow<Animator>()->Rebind();
+}
+
+void Judge::DropItem() {
+    if (scoreTable) scoreTable->Owner().Destroy();
+    scoreTable = nullptr;
+}
+
+void Judge::PlayDelayedReaction(const JudgeReaction& reaction, EnvironmentType newEnvironmentType) {
+    delayedReaction.Stop();
+    environmentType = newEnvironmentType;
+    delayedReaction = StartRoutine(ReactLater(reaction));
+}
+
+Routine Judge::ReactLater(JudgeReaction reaction) {
+    co_await WaitSeconds(reaction.Delay);
+    PlayReaction(reaction);
+}
+
+void Judge::PlayReaction(const JudgeReaction& reaction) {
+    score = reaction.Score;
+    Animator& animator = *GetBelow<Animator>();
+    animator.SetTrigger("Reaction");
+    animator.SetInteger("ReactionId", static_cast<int>(reaction.ReactionType));
+    animator.SetInteger(NameOf(reaction.ReactionType) + "ReactionId", reaction.ReactionId);
+}
+
+void Judge::PlayShowScore(int newScore) {
+    score = newScore;
+    GetBelow<Animator>()->SetTrigger("Score");
+}
+
+void Judge::ForceItem(ItemType type, std::optional<int> index) {
+    forcedItemType = type;
+    forcedItemIndex = index;
+}
+
+void Judge::Animator_ScoreStart() {
+    DropItem();
+    const JudgesData& data = DataHub::Judges();
+    const JudgeItemType type = forcedItemIndex ? GetJudgeItem(data, forcedItemType, *forcedItemIndex)
+                                               : ChooseJudgeItem(data, environmentType, Random::Shared());
+    const auto item = ServicesHub::Instance().AssetServices().Judges().LoadJudgeItem(type);
+    Transform& hand = Get<CharacterSlots>()->Hand();
+    scoreTable = Instantiate(item->Root(), &hand).Get<JudgeScoreTable>();
+    if (scoreTable) scoreTable->SetScore(score);
+}
+
+}  // namespace Tambrel

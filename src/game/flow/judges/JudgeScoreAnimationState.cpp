@@ -1,0 +1,17 @@
+#include "game/flow/judges/JudgeScoreAnimationState.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/scene/SceneObject.h"
+#include "game/flow/judges/Judge.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(JudgeScoreAnimationState);
+
+void JudgeScoreAnimationState::OnEnter(Animator& animator) {
+    if (auto* judge = animator.GetAbove<Judge>()) judge->Animator_ScoreStart();
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,98 @@
+#include "game/flow/judges/JudgesReactionController.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/maths/Random.h"
+#include "engine/resources/Template.h"
+#include "engine/scene/TreeCopy.h"
+#include "engine/text/Format.h"
+#include "game/flow/judges/Judge.h"
+#include "game/flow/judges/JudgeEvents.h"
+#include "game/flow/levels/LevelAnchors.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/PlayAssets.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/JudgesData.h"
+#include "game/services/data/levels/LevelDataInterfaces.h"
+#include "game/services/overrides/IUaService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(JudgesReactionController);
+
+namespace {
+
+template <class T>
+T TakeAny(std::vector<T>& from) {
+    const auto chosen = from.begin() + Random::Shared().Int(0, static_cast<int>(from.size()));
+    const T taken = *chosen;
+    from.erase(chosen);
+    return taken;
+}
+
+}  // namespace
+
+void JudgesReactionController::OnEnable() {
+    JudgeEvents& events = JudgeEvents::Instance();
+    subscriptions.push_back(events.JudgesReactionStarted.Subscribe({this, &JudgesReactionController::React}));
+    subscriptions.push_back(events.OnRestart.Subscribe({this, &JudgesReactionController::Restart}));
+}
+
+void JudgesReactionController::OnStart() {
+    const JudgesData& data = DataHub::Judges();
+    environmentType = Get<LevelController>()->LevelInfo().LevelData()->CommonLevelData().environmentType;
+
+    const auto& seats = Get<LevelAnchors>()->JudgeAnchors();
+    if (static_cast<int>(seats.size()) < data.JudgesCount) {
+        throw InvalidOperation(
+            Format("Judges count {0} can`t be more than anchors count {1}", data.JudgesCount, seats.size()));
+    }
+    std::vector<JudgeType> candidates = data.GetEnvironment(environmentType).JudgeTypes;
+    for (size_t seat = 0; seat < static_cast<size_t>(data.JudgesCount) && !candidates.empty(); ++seat) {
+        const auto character = ServicesHub::Instance().AssetServices().Judges().LoadJudge(TakeAny(candidates));
+        SceneObject& copy = Instantiate(character->Root(), seats[seat].Get());
+        copy.Pose().ResetLocal();
+        copy.GetBelow<Animator>()->SetController(data.AnimationController);
+        judges.emplace_back(&copy.Add<Judge>());
+    }
+}
+
+void JudgesReactionController::OnDestroy() {
+    for (const Ref<Judge>& judge : judges) {
+        if (judge) judge->Owner().Destroy();
+    }
+}
+
+void JudgesReactionController::Restart() {
+    for (const Ref<Judge>& judge : judges) judge->Restart();
+}
+
+void JudgesReactionController::React(int baseScore, const std::vector<int>& scores) {
+    const JudgesData& data = DataHub::Judges();
+    std::vector<Ref<Judge>> available = judges;
+    available.resize(std::min(judges.size(), scores.size()));
+    ForceJudgeItemTypesIfNeeded(available);
+
+    std::vector<int> reactionIds = data.ReactionIds;
+    const size_t reacting = std::min({static_cast<size_t>(data.GetReaction(baseScore).JudgesCount), available.size(),
+                                      reactionIds.size()});
+    for (size_t i = 0; i < reacting; ++i) {
+        const JudgeReaction reaction{scores[i], data.GetReaction(scores[i]).Reaction, TakeAny(reactionIds),
+                                     Random::Shared().Float(0, data.MaxReactionDelay)};
+        TakeAny(available)->PlayDelayedReaction(reaction, environmentType);
+    }
+    for (size_t i = 0; i < available.size(); ++i) available[i]->PlayShowScore(scores[reacting + i]);
+}
+
+// A developer wants to see a silly item.
+void JudgesReactionController::ForceJudgeItemTypesIfNeeded(const std::vector<Ref<Judge>>& available) const {
+    const std::optional<int> sillyItem = ServicesHub::Instance().UaService().Judges().TryGetSillyItemId();
+    if (!sillyItem || available.empty()) return;
+    for (const Ref<Judge>& judge : available) judge->ForceItem(ItemType::Regular, std::nullopt);
+    available[static_cast<size_t>(Random::Shared().Int(0, static_cast<int>(available.size())))]->ForceItem(ItemType::Silly, sillyItem);
+}
+
+}  // namespace Tambrel

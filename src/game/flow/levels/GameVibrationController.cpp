@@ -1,0 +1,54 @@
+#include "game/flow/levels/GameVibrationController.h"
+
+#include "engine/scene/SceneObject.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/feedback/IVibrationService.h"
+#include "game/services/overrides/IUaService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(GameVibrationController);
+
+namespace {
+
+HapticKind ForAim(AimZone zone) {
+    switch (zone) {
+        case AimZone::Green: return HapticKind::Heavy;
+        case AimZone::LightGreen1:
+        case AimZone::LightGreen2: return HapticKind::Medium;
+        default: return HapticKind::Light;
+    }
+}
+
+}  // namespace
+
+void GameVibrationController::OnEnable() {
+    ServicesHub& hub = ServicesHub::Instance();
+    IGameEventService& events = hub.GameEventService();
+    const auto on = [&](auto& event, auto kindOf) {
+        subscriptions.push_back(event.Subscribe([&service = hub.VibrationService(), kindOf](const auto&... info) {
+            service.PlayVibration(kindOf(info...));
+        }));
+    };
+    // Asked each time: developers try others while they play.
+    const auto chosen = [&tuning = hub.UaService()](HapticKind (Ua::IVibrations::*kind)() const) {
+        return [&tuning, kind](const auto&...) { return (tuning.Vibrations().*kind)(); };
+    };
+
+    on(events.GrindEvents.GrindSliceMade, chosen(&Ua::IVibrations::GrindSliceMadeVibrationType));
+    on(events.GrindEvents.IncorrectProgressChanged, chosen(&Ua::IVibrations::GrindIncorrectVibrationType));
+    if (Get<LevelController>()->MinigunShotModeController()) {
+        on(events.ShootEvents.CannonShot, [] { return HapticKind::Heavy; });
+    } else {
+        on(events.ShootEvents.AimFinished, [](const AimFinishEventInfo& aim) { return ForAim(aim.Zone); });
+    }
+    on(events.ShootEvents.TargetDamaged, chosen(&Ua::IVibrations::TargetDamageVibrationType));
+    on(events.ShootEvents.TargetDestroyed, chosen(&Ua::IVibrations::TargetDestroyVibrationType));
+    on(events.BossEvents.TargetFallDownEnded, chosen(&Ua::IVibrations::BossVibrationType));
+}
+
+}  // namespace Tambrel

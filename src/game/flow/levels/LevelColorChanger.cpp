@@ -1,0 +1,41 @@
+#include "game/flow/levels/LevelColorChanger.h"
+
+#include "engine/scene/SceneObject.h"
+#include "engine/tweens/Tweens.h"
+#include "game/meta/targets/TargetDef.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/levels/LevelsData.h"
+#include "game/services/events/GameEvents.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(LevelColorChanger);
+
+void LevelColorChanger::OnWake() {
+    material = &Get<Renderable>()->OwnMaterial();
+    ownColour = material->GetColour();
+}
+
+void LevelColorChanger::OnEnable() {
+    ShootEvents& shots = ServicesHub::Instance().GameEventService().ShootEvents;
+    targetDamaged = shots.TargetDamaged.Subscribe({this, &LevelColorChanger::TakeColour});
+    targetDestroyed = shots.TargetDestroyed.Subscribe({this, &LevelColorChanger::TakeColour});
+}
+
+void LevelColorChanger::OnDisable() {
+    targetDamaged.End();
+    targetDestroyed.End();
+}
+
+void LevelColorChanger::TakeColour(const ShootGrindableHitInfo& hit) {
+    Tweens::Kill(this);
+    Tweens::For(material)
+        .ColourTo(std::string(Material::mainColour), hit.TargetDef->LevelColor().value_or(ownColour),
+                  DataHub::Levels().colorChangerDuration)
+        .Tagged(this);
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,86 @@
+#include "game/flow/levels/LevelController.h"
+
+#include "engine/scene/SceneObject.h"
+#include "game/flow/cameras/GrindingCameraController.h"
+#include "game/flow/cameras/JudgesCameraController.h"
+#include "game/flow/cameras/ShootingGalleryCameraController.h"
+#include "game/flow/grinding/GrindingController.h"
+#include "game/flow/judges/JudgesController.h"
+#include "game/flow/levels/GameVibrationController.h"
+#include "game/flow/levels/LevelAnchors.h"
+#include "game/flow/levels/LevelSkybox.h"
+#include "game/flow/modes/BossModeController.h"
+#include "game/flow/modes/MinigunShotModeController.h"
+#include "game/flow/modes/SingleShotModeController.h"
+#include "game/meta/gallery/ShootingGalleryController.h"
+#include "game/meta/sounds/GrindingSoundsController.h"
+#include "game/meta/sounds/ResultSoundsController.h"
+#include "game/meta/sounds/ShootingGallerySoundsController.h"
+#include "game/meta/targets/MinigunTargetsMoveController.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/GrindablesData.h"
+#include "game/services/data/levels/LevelAssets.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(LevelController);
+
+LevelAnchors& LevelController::GetAnchors() const { return *Get<LevelAnchors>(); }
+BossAnchors& LevelController::GetBossAnchors() const { return *Get<BossAnchors>(); }
+
+std::shared_ptr<const GrindableAssetData> LevelController::GetGrindableData() const {
+    return DataHub::Grindables().Get(GrindingController().ActiveGrindable()->Type());
+}
+
+void LevelController::Initialize(const Tambrel::LevelInfo& info) {
+    levelInfo = info;
+    levelData = info.LevelData();
+    const CommonLevelData& common = levelData->CommonLevelData();
+    trophyType = GetTrophyTypeByEnvironment(common.environmentType);
+    startShootingGalleryCameraMode = info.ShootingGalleryCameraMode != ShootingGalleryCameraMode::None
+                                         ? info.ShootingGalleryCameraMode
+                                         : common.shootingGalleryCameraMode;
+
+    // Who was added earlier hears of an event earlier.
+    grindingController = &Owner().Add<Tambrel::GrindingController>();
+    shootingGalleryController = &Owner().Add<Tambrel::ShootingGalleryController>();
+    AddMode();
+    Owner().Add<GrindingCameraController>();
+    Owner().Add<ShootingGalleryCameraController>();
+    Owner().Add<GameVibrationController>();
+    Owner().Add<GrindingSoundsController>();
+    Owner().Add<ShootingGallerySoundsController>();
+    Owner().Add<ResultSoundsController>();
+    Owner().Add<LevelSkybox>();
+}
+
+void LevelController::AddMode() {
+    switch (levelInfo.LevelType) {
+        case LevelType::Minigun: {
+            AddJudges();
+            auto& belt = Owner().Add<MinigunTargetsMoveController>();
+            minigunShotModeController = &Owner().Add<Tambrel::MinigunShotModeController>();
+            startShootingGalleryCameraMode = ShootingGalleryCameraMode::StayNearCannon;
+            minigunShotModeController->Initialize(dynamic_cast<const MinigunLevelAssetData&>(*levelData), belt);
+            break;
+        }
+        case LevelType::Boss:
+            bossModeController = &Owner().Add<Tambrel::BossModeController>();
+            bossModeController->Initialize(dynamic_cast<const IBossLevelData&>(*levelData));
+            break;
+        default:
+            AddJudges();
+            singleShotModeController = &Owner().Add<Tambrel::SingleShotModeController>();
+            singleShotModeController->Initialize(*levelData);
+    }
+}
+
+void LevelController::AddJudges() {
+    if (!levelData->CommonLevelData().judges) return;
+    judgesController = &Owner().Add<Tambrel::JudgesController>();
+    Owner().Add<JudgesCameraController>();
+}
+
+}  // namespace Tambrel

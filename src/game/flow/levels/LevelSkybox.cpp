@@ -1,0 +1,31 @@
+#include "game/flow/levels/LevelSkybox.h"
+
+#include "engine/scene/SceneObject.h"
+#include "game/flow/GameManager.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/services/data/levels/LevelDataInterfaces.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(LevelSkybox);
+
+void LevelSkybox::OnEnable() {
+    const auto data = Get<LevelController>()->LevelInfo().LevelData();
+    const auto* provider = dynamic_cast<const ISkyboxProvider*>(data.get());
+    const auto material = provider ? provider->GetSkyboxMaterial() : nullptr;
+    if (!material) return;
+    Camera& camera = GameManager::Instance()->GameCamera();
+    clearBefore = std::exchange(camera.clear, CameraClear::Skybox);
+    skybox = &camera.Owner().Add<Skybox>();
+    skybox->material = material;
+}
+
+void LevelSkybox::OnDisable() {
+    if (!skybox) return;
+    skybox->Get<Camera>()->clear = clearBefore;
+    DestroyNow(*skybox);
+}
+
+}  // namespace Tambrel

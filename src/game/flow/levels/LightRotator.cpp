@@ -1,0 +1,50 @@
+#include "game/flow/levels/LightRotator.h"
+
+#include "engine/maths/Rotation.h"
+#include "engine/tweens/Tweens.h"
+#include "game/flow/GameManager.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/levels/LevelsData.h"
+#include "game/services/events/GameEvents.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(LightRotator);
+
+void LightRotator::OnEnable() {
+    IGameEventService& events = ServicesHub::Instance().GameEventService();
+    const LevelsData& poses = DataHub::Levels();
+    subscriptions.push_back(GameManager::OnGameStateChanged().Subscribe([this, &poses](GameManager& game) {
+        if (game.GameState() == GameStateType::Grinding) Set(poses.lightRotationOnGrinder);
+    }));
+    subscriptions.push_back(events.GrindEvents.GrindableMovingToDemo.Subscribe(
+        [this, &poses](float seconds, Ease ease) {
+            const Quaternion grinder = FromAngles(poses.lightRotationOnGrinder);
+            Turn(Slerp(grinder, FromAngles(poses.lightRotationOnCannon), 0.5f), seconds, ease);
+        }));
+    subscriptions.push_back(
+        events.GrindEvents.GrindableMovingToCannonBegan.Subscribe([this, &poses](float seconds, Ease ease) {
+            Turn(FromAngles(poses.lightRotationOnCannon), seconds, ease);
+        }));
+    subscriptions.push_back(
+        events.FunFairEvents.FunFairShowed.Subscribe([this, &poses] { Set(poses.lightRotationOnMenu); }));
+    subscriptions.push_back(
+        events.MetaShopEvents.ScreenEntered.Subscribe([this, &poses] { Set(poses.lightRotationOnMetaShop); }));
+    subscriptions.push_back(
+        events.PowerMeterEvents.ScreenEntered.Subscribe([this, &poses] { Set(poses.lightRotationOnPowerMeter); }));
+}
+
+void LightRotator::Set(const Vector3& angles) {
+    Tweens::Kill(this);
+    Pose().SetAngles(angles);
+}
+
+void LightRotator::Turn(const Quaternion& rotation, float seconds, Ease ease) {
+    Tweens::Kill(this);
+    Tweens::For(this).RotateTo(rotation, seconds).Eased(ease);
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,184 @@
+#include "game/flow/modes/BossModeController.h"
+
+#include "engine/maths/Random.h"
+#include "engine/tweens/Tweens.h"
+#include "framework/RandomPicks.h"
+#include "framework/contracts/Advertising.h"
+#include "framework/services/Services.h"
+#include "game/flow/GameManager.h"
+#include "game/flow/grinding/GrindingController.h"
+#include "game/flow/levels/LevelAnchors.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/flow/modes/Confetti.h"
+#include "game/flow/modes/GrindablesRack.h"
+#include "game/meta/gallery/CannonShot.h"
+#include "game/meta/gallery/ShootingGalleryController.h"
+#include "game/meta/gallery/ShotPhysicsFactory.h"
+#include "game/meta/targets/TargetsFactories.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/PlayAssets.h"
+#include "game/services/data/levels/LevelDataInterfaces.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/overrides/IUaService.h"
+#include "game/services/scoring/IShootingService.h"
+
+#include <numeric>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(BossModeController);
+
+int BossModeController::GetGrindablesCount() const { return static_cast<int>(levelData->GetGrindables().size()); }
+float BossModeController::GetLaunchingShootingSectorAngleDeg() const {
+    return shootingSectorsAnglesDeg.at(static_cast<size_t>(launchingIndex));
+}
+
+void BossModeController::OnWake() { events = &ServicesHub::Instance().GameEventService(); }
+
+void BossModeController::OnEnable() {
+    const auto on = [this](auto& event, auto handler) { subscriptions.push_back(event.Subscribe(handler)); };
+    on(events->GrindEvents.GrindStarted, [this] { TellFirstGrind(); });
+    on(events->GrindEvents.GrindFinished, [this](const GrindFinishEventInfo&) { PutGrindableIntoRack(); });
+    on(events->BossEvents.TargetFallDownEnded, [this] { LoadCannon(); });
+    on(events->ShootEvents.CannonShot, [this] { ++launchingIndex; });
+    on(events->ShootEvents.TargetApproaching,
+       [this](const TargetApproachingInfo& info) { SlowDownBeforeTheEnd(info); });
+    on(events->ShootEvents.TargetDestroyed, [this](const ShootGrindableHitInfo&) { isTargetDestroyed = true; });
+    on(events->ShootEvents.ShootFinished, [this](const ShootFinishEventInfo&) { GoOnShooting(); });
+    on(events->BossEvents.ExtraTryResponse, [this](const BossExtraTryResult& result) { TakeExtraTryResponse(result); });
+}
+
+// Only a level that is left is switched off.
+void BossModeController::OnDisable() {
+    subscriptions.clear();
+    firstTouch.End();
+    Tweens::Kill(this);
+    cannonMotion.Clear();
+    slowMotion.Clear();
+    finisher.Clear();
+}
+
+void BossModeController::Initialize(const IBossLevelData& bossData) {
+    levelData = &bossData;
+    targetsFactory = TargetsFactories::ForBoss(bossData, Get<LevelController>()->GetAnchors());
+    CreateRack();
+    DrawShootingSectors();
+    GoOnGrinding();
+}
+
+void BossModeController::CreateRack() {
+    Transform& place = Get<LevelController>()->GetBossAnchors().GrindablesRack();
+    rack = &ServicesHub::Instance().AssetServices().Boss().InstantiateRack(&place);
+    rack->Initialize(GetGrindablesCount());
+    rack->Owner().SetActive(false);
+    firstTouch = events->GrindEvents.TouchBegan.Subscribe({this, &BossModeController::DropRack});
+}
+
+// It lands with a squash, like a toy.
+void BossModeController::DropRack() {
+    constexpr float height = 15, dropSeconds = 0.3f, squashSeconds = 0.1f, squashed = 0.4f;
+    firstTouch.End();
+    rack->Owner().SetActive(true);
+    rack->Pose().Translate(Direction::Up * height, Transform::Space::World);
+    Tweens::Sequence()
+        .Append(Tweens::For(rack).LocalMoveTo(Vector3(0), dropSeconds).Eased(Ease::InQuad))
+        .Insert(dropSeconds - squashSeconds,
+                Tweens::For(rack).ScaleTo(Axis::Y, squashed, squashSeconds).Eased(Ease::InQuad))
+        .Append(Tweens::For(rack).ScaleTo(Axis::Y, 1, squashSeconds).Eased(Ease::OutQuad))
+        .Tagged(this);
+}
+
+void BossModeController::DrawShootingSectors() {
+    const int shots = GetGrindablesCount() + 1;  // with the extra try
+    std::vector<int> sectors(static_cast<size_t>(shots));
+    std::iota(sectors.begin(), sectors.end(), 0);
+    Shuffle(sectors);
+    for (const int sector : sectors) {
+        shootingSectorsAnglesDeg.push_back((static_cast<float>(sector) + 0.5f) * 360 / static_cast<float>(shots));
+    }
+}
+
+void BossModeController::TellFirstGrind() {
+    if (grindingIndex == 0) events->BossEvents.FirstGrindStarted.Raise();
+}
+
+void BossModeController::PutGrindableIntoRack() {
+    constexpr float seconds = 0.5f;
+    GrindableRoot& toy = Get<LevelController>()->GrindingController().ReleaseActiveGrindable();
+    grindables.emplace_back(&toy);
+    ++grindingIndex;
+    toy.Pose().SetParent(&rack->GetSlot(nextRackSlotIndex++));
+    // It stands upright, its lowest point in the slot.
+    const Vector3 bottom = toy.Pose().PointToLocal(toy.GetBottomMeshWorldPosition());
+    Tweens::Sequence()
+        .Append(Tweens::For(toy).LocalMoveTo(-bottom, seconds))
+        .Join(Tweens::For(toy).LocalRotateTo(Vector3(0), seconds))
+        .AppendCallback([this] { GoOnGrinding(); })
+        .Tagged(this);
+}
+
+void BossModeController::GoOnGrinding() {
+    if (grindingIndex >= GetGrindablesCount()) return GoOnShooting();
+    const auto wanted = ServicesHub::Instance().UaService().Levels().TryGetUaGrindableType();
+    const GrindableType next = levelData->GetGrindables()[static_cast<size_t>(grindingIndex)];
+    Get<LevelController>()->GrindingController().CreateGrindable(wanted.value_or(next));
+}
+
+void BossModeController::GoOnShooting() {
+    if (isTargetDestroyed) return WinLevel();
+    if (launchingIndex >= GetFinishedGrindablesCount()) return OfferExtraTry();
+    Get<LevelController>()->GrindingController().SetActiveGrindable(*grindables[static_cast<size_t>(launchingIndex)]);
+    // The boss comes down before the first shot, and its landing loads the cannon.
+    const bool isBossThere = launchingIndex > 0 || wasExtraTryUsed;
+    cannonMotion.Run().AppendCallback([this, isBossThere] {
+        if (isBossThere) LoadCannon();
+        else events->BossEvents.TargetFallDownBegan.Raise();
+    });
+}
+
+void BossModeController::LoadCannon() {
+    LevelController& level = *Get<LevelController>();
+    events->GrindEvents.GrindableLoadedInCannon.Raise();
+    level.ShootingGalleryController().LoadCannon(ShotPhysicsFactory::CreateFromActiveLevel(level));
+    GameManager::Instance()->RequestGameState(GameStateType::ShootingGallery);
+}
+
+void BossModeController::SlowDownBeforeTheEnd(const TargetApproachingInfo& info) {
+    const TargetDef* boss = Get<LevelController>()->ShootingGalleryController().TargetsInfo().GetTargetById(0);
+    const float speed = info.CannonShot->GetShotPhysics().Speed();
+    if (!boss || speed <= 0 || boss->Health() > ServicesHub::Instance().ShootingService().Damage()) return;
+    slowMotion.Run(info.Distance / speed);
+}
+
+void BossModeController::OfferExtraTry() {
+    IAdvertisingManager* ads = Services::AdvertisingManager();
+    using State = RewardedVideoShowingAdsState;
+    const State offer = ads ? ads->GetPlacementSettings("boss_extra_try").showAdsState : State::None;
+    if (offer != State::None && !wasExtraTryUsed) events->BossEvents.ExtraTryRequested.Raise();
+    else LoseLevel();
+}
+
+void BossModeController::TakeExtraTryResponse(const BossExtraTryResult& result) {
+    if (result.ExtraTryStatus == BossExtraTryStatus::Skipped) return LoseLevel();
+    if (result.ExtraTryStatus != BossExtraTryStatus::Approved) return;
+    wasExtraTryUsed = true;
+    nextRackSlotIndex = 0;  // its toy was shot
+    Get<LevelController>()->GrindingController().CreateGrindable(levelData->GetExtraTryGrindable());
+    GameManager::Instance()->RequestGameState(GameStateType::Grinding);
+}
+
+void BossModeController::WinLevel() {
+    ShowConfetti();
+    events->BossEvents.LevelWon.Raise();
+    finisher.Run(2);
+}
+
+void BossModeController::LoseLevel() {
+    events->BossEvents.LevelLost.Raise();
+    finisher.Run(wasExtraTryUsed ? 2 : 1);
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,97 @@
+#include "game/flow/modes/MinigunShotModeController.h"
+
+#include "engine/tweens/Tweens.h"
+#include "game/flow/grinding/GrindingController.h"
+#include "game/flow/levels/LevelAnchors.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/meta/gallery/ShootingGalleryController.h"
+#include "game/meta/gallery/ShotPhysicsFactory.h"
+#include "game/meta/targets/TargetsFactories.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/data/levels/LevelAssets.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/time/ITimeService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(MinigunShotModeController);
+
+namespace {
+
+// A shot that has done its work makes room.
+void Sink(Transform& shot) {
+    constexpr float depth = 5, seconds = 0.6f;
+    Tweens::For(shot).MoveTo(shot.Position() - Direction::Up * depth, seconds).Eased(Ease::InCubic);
+}
+
+}  // namespace
+
+void MinigunShotModeController::Initialize(const MinigunLevelAssetData& data, MinigunTargetsMoveController& belt) {
+    levelData = &data;
+    singleGrind.emplace(data, TargetsFactories::ForMinigun(data, belt));
+}
+
+int MinigunShotModeController::TargetsNeedDestroy() const { return levelData->minigunTargetsNeedDestroy; }
+
+void MinigunShotModeController::OnEnable() {
+    IGameEventService& events = ServicesHub::Instance().GameEventService();
+    subscriptions.push_back(
+        events.GrindEvents.GrindableLoadedInCannon.Subscribe({this, &MinigunShotModeController::LoadFirstShot}));
+    subscriptions.push_back(events.MinigunEvents.IsShooting.Subscribe({this, &MinigunShotModeController::SetShooting}));
+    subscriptions.push_back(
+        events.ShootEvents.TargetDestroyed.Subscribe([this](const ShootGrindableHitInfo&) { CountTarget(); }));
+    subscriptions.push_back(events.ShootEvents.ShakeCannonShootFinished.Subscribe(&Sink));
+}
+
+// Only a level that is left is switched off.
+void MinigunShotModeController::OnDisable() {
+    subscriptions.clear();
+    singleGrind.reset();
+    finisher.Clear();
+}
+
+void MinigunShotModeController::LoadFirstShot() {
+    constexpr int shots = 3;
+    LevelController& level = *Get<LevelController>();
+    GrindableRoot& toy = level.GrindingController().ReleaseActiveGrindable();
+    shotsPool.emplace(level.GetAnchors().CannonPhysicsRoot(), toy, shots);
+    LoadNextShot();
+}
+
+void MinigunShotModeController::LoadNextShot() {
+    LevelController& level = *Get<LevelController>();
+    CannonShotPhysics& shot = shotsPool->Pop();
+    level.GrindingController().SetActiveGrindable(GetGrindableRoot(shot));
+    level.ShootingGalleryController().LoadCannon(shot);
+}
+
+void MinigunShotModeController::SetShooting(bool shooting) {
+    isShooting = shooting;
+    if (!shooting) timerPauseShoot = 0;  // the next press fires at once
+}
+
+void MinigunShotModeController::OnUpdate() {
+    if (targetsDestroyed >= TargetsNeedDestroy()) return;
+    timerPauseShoot -= ServicesHub::Instance().TimeService().DeltaTime();
+    if (timerPauseShoot > 0 || !isShooting) return;
+    timerPauseShoot = SecondsBetweenShots;
+    Shoot();
+}
+
+void MinigunShotModeController::Shoot() {
+    ShootingGalleryController& gallery = Get<LevelController>()->ShootingGalleryController();
+    if (gallery.IsPlayingShotAnimation()) return;
+    if (!gallery.IsCannonLoaded()) LoadNextShot();
+    gallery.StartCannonShot();
+    ++numberShots;
+}
+
+void MinigunShotModeController::CountTarget() {
+    if (++targetsDestroyed != TargetsNeedDestroy()) return;
+    finisher.Run(2);
+    ServicesHub::Instance().GameEventService().MinigunEvents.OnFinish.Raise();
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,56 @@
+#include "game/flow/modes/MinigunShotsPool.h"
+
+#include "engine/physics/Body.h"
+#include "engine/scene/TreeCopy.h"
+#include "engine/tweens/Tweens.h"
+#include "game/flow/grinding/GrindableRoot.h"
+#include "game/meta/gallery/CannonShot.h"
+#include "game/meta/gallery/CannonShotPhysics.h"
+#include "game/meta/gallery/ShotPhysicsFactory.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+
+template <class T>
+void DestroyBelow(const SceneObject& object) {
+    if (T* component = object.GetBelow<T>(true)) DestroyNow(*component);
+}
+
+}  // namespace
+
+MinigunShotsPool::MinigunShotsPool(Transform& cannonPhysicsRoot, GrindableRoot& toy, int capacity) {
+    AddShot(toy, cannonPhysicsRoot);
+    for (int i = 1; i < capacity; ++i) {
+        AddShot(Instantiate(toy, toy.Pose().Position(), toy.Pose().Rotation(), &cannonPhysicsRoot), cannonPhysicsRoot);
+    }
+}
+
+MinigunShotsPool::~MinigunShotsPool() {
+    for (const Shot& shot : shots) {
+        if (shot.physics) shot.physics->Owner().Destroy();
+    }
+}
+
+void MinigunShotsPool::AddShot(GrindableRoot& toy, Transform& cannonPhysicsRoot) {
+    auto& physics = ShotPhysicsFactory::Create<CannonShotPhysics>(toy, cannonPhysicsRoot);
+    shots.push_back({&physics, physics.Owner().Pose().Position()});
+}
+
+CannonShotPhysics& MinigunShotsPool::Pop() {
+    const Shot& shot = shots[next++ % shots.size()];
+    SceneObject& carrier = shot.physics->Owner();
+    Tweens::Kill(carrier.Pose());  // it may still be sinking
+    carrier.Pose().SetPosition(shot.spawnPosition);
+    carrier.SetActive(true);
+    shot.physics->Stop();
+    shot.physics->StopShake();
+    // What its last flight left on it; loading the cannon adds new ones.
+    DestroyBelow<CannonShot>(carrier);
+    DestroyBelow<Body>(carrier);
+    return *shot.physics;
+}
+
+}  // namespace Tambrel

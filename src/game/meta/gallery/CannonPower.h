@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/meta/gallery/ICannonBar.h"
+
+namespace Tambrel {
+
+// A power that runs up and down until the player's tap stops it.
+class CannonPower final : public Engine::Component, public ICannonBar {
+public:
+    static void Describe(Engine::Describer<CannonPower>& type) { type.Base<Component>(); }
+
+    void Restart() override;  // from 0, upwards
+    void Stop() override;
+    float Power() const { return power; }  // 0 to 1
+
+private:
+    void SetPowerTo(float end);
+
+    float power = 0;
+};
+
+}  // namespace Tambrel

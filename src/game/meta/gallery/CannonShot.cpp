@@ -1,0 +1,97 @@
+#include "game/meta/gallery/CannonShot.h"
+
+#include "engine/loop/Time.h"
+#include "engine/physics/Body.h"
+#include "engine/physics/Collider.h"
+#include "game/meta/gallery/LevelWall.h"
+#include "game/meta/targets/TargetDef.h"
+#include "game/meta/targets/TargetHitCollider.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/scoring/IShootingService.h"
+
+#include <array>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+
+// Some targets count only hits on a certain part.
+bool Counts(const TargetDef& target, const Collider& touched) {
+    const auto* marked = target.GetBelow<TargetHitCollider>();
+    return !marked || &marked->Owner() == &touched.Owner();
+}
+
+}  // namespace
+
+void CannonShot::OnWake() {
+    events = &ServicesHub::Instance().GameEventService();
+    shooting = &ServicesHub::Instance().ShootingService();
+    // It doesn't fall, but zones notice it.
+    auto& body = Owner().Add<Body>();
+    body.SetUsesGravity(false);
+    body.FreezeAll();
+}
+
+void CannonShot::OnEnable() {
+    hitCollider = GetShotPhysics().OnHitCollider().Subscribe({this, &CannonShot::ProcessHits});
+}
+
+// The level waits for every shot to end, so even one that escaped from the gallery must.
+void CannonShot::OnUpdate() {
+    constexpr float longestFlightSeconds = 15;
+    if (isFinished || GetShotPhysics().Speed() <= 0) return;
+    secondsInFlight += Time::Delta();
+    if (secondsInFlight > longestFlightSeconds) Finish();
+}
+
+void CannonShot::ProcessHits(IShotPhysics&, std::span<const CastHit> hits) {
+    for (const CastHit& hit : hits) {
+        if (isFinished) return;
+        if (!hit.collider) continue;  // went with the target that was hit before
+        auto* target = hit.collider->GetAbove<TargetDef>();
+        if (target && !target->WasHealthDecreasedToZero()) {
+            if (!Counts(*target, *hit.collider)) continue;
+            ProcessTargetContact(*target);
+            return;  // one at a time
+        }
+        if (auto* wall = hit.collider->Get<LevelWall>()) return ProcessWallContact(*wall);
+    }
+}
+
+void CannonShot::ProcessTargetContact(TargetDef& target) {
+    finalTarget = &target;
+    const float spent = std::min(shooting->Damage(), target.Health());
+    shooting->DecreaseDamage(spent);
+    target.DecreaseHealth(spent);
+
+    const auto hit = FindGrindableHit(target);
+    const ShootGrindableHitInfo info{this, &target, hit ? &*hit : nullptr};
+    if (target.Health() <= 0) return events->ShootEvents.TargetDestroyed.Raise(info);
+    if (spent > 0) events->ShootEvents.TargetDamaged.Raise(info);
+    Finish();
+}
+
+void CannonShot::ProcessWallContact(LevelWall& wall) {
+    events->ShootEvents.WallHit.Raise({this, &wall});
+    Finish();
+}
+
+void CannonShot::Finish() {
+    isFinished = true;
+    events->ShootEvents.ShootFinished.Raise({this, finalTarget.Get()});
+}
+
+std::optional<CastHit> CannonShot::FindGrindableHit(const TargetDef& target) const {
+    constexpr float behind = 20;  // so that the ray begins outside of whatever the toy is in
+    std::array<CastHit, 64> hits;
+    const size_t count = Physics::CastRay(Pose().Position() - Pose().Up() * behind, Pose().Up(), hits);
+    for (const CastHit& hit : std::span(hits).first(count)) {
+        if (hit.collider->GetAbove<TargetDef>() == &target) return hit;
+    }
+    return std::nullopt;
+}
+
+}  // namespace Tambrel

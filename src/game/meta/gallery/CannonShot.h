@@ -1,0 +1,47 @@
+#pragma once
+#include "engine/core/Event.h"
+#include "engine/scene/SceneObject.h"
+#include "game/flow/grinding/GrindableRoot.h"
+#include "game/meta/gallery/IShotPhysics.h"
+
+#include <optional>
+
+namespace Tambrel {
+
+class IGameEventService;
+class IShootingService;
+class LevelWall;
+class TargetDef;
+
+// Decides what a flying toy does to what it meets: it breaks one target after the other until its strength is used up,
+// and ends at the first that withstands it or at a wall. The gallery adds it to the toy that is loaded.
+class CannonShot final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<CannonShot>& type) { type.Base<Component>(); }
+
+    IShotPhysics& GetShotPhysics() const { return *GetAbove<IShotPhysics>(); }
+    GrindableRoot& GetGrindableRoot() const { return *GetBelow<GrindableRoot>(); }
+
+    // Where the toy's long axis enters the target; none when it points past it.
+    std::optional<Engine::CastHit> FindGrindableHit(const TargetDef& target) const;
+
+private:
+    void OnWake() override;
+    void OnEnable() override;
+    void OnDisable() override { hitCollider.End(); }
+    void OnUpdate() override;
+
+    void ProcessHits(IShotPhysics&, std::span<const Engine::CastHit> hits);
+    void ProcessTargetContact(TargetDef& target);
+    void ProcessWallContact(LevelWall& wall);
+    void Finish();
+
+    IGameEventService* events = nullptr;
+    IShootingService* shooting = nullptr;
+    Engine::Subscription hitCollider;
+    Engine::Ref<TargetDef> finalTarget;  // the last one that it met
+    float secondsInFlight = 0;
+    bool isFinished = false;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,35 @@
+#include "game/meta/gallery/CurveShotPhysics.h"
+
+#include "engine/meshes/Spline.h"
+#include "engine/scene/SceneObject.h"
+#include "game/flow/levels/LevelAnchors.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/meta/gallery/CurveProjectile.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/PlayAssets.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/ShootingGalleryData.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ProjectileBehaviour& CurveShotPhysics::AddProjectile() {
+    constexpr float metresPerStep = 0.1f;
+    OnDestroy();  // the last shot's curve
+    Transform& cannon = GetAbove<LevelController>()->GetAnchors().StartCannonPhysicsRoot();
+    spline = &ServicesHub::Instance().AssetServices().Level().InstantiateShotCurve(curvePath, &cannon);
+
+    const float velocity = DataHub::ShootingGallery().CannonShootVelocity();
+    auto& projectile = Owner().Add<CurveProjectile>();
+    projectile.Initialize({.velocity = velocity, .stepSeconds = metresPerStep / velocity});
+    projectile.SetCurve(*spline);
+    return projectile;
+}
+
+void CurveShotPhysics::OnDestroy() {
+    if (spline) spline->Owner().Destroy();
+}
+
+}  // namespace Tambrel

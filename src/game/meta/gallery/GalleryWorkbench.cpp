@@ -1,0 +1,47 @@
+#include "game/meta/gallery/GalleryWorkbench.h"
+
+#include "engine/input/Input.h"
+#include "engine/tweens/Tweens.h"
+#include "game/flow/GameManager.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/meta/gallery/ShootingGalleryController.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/abtests/AbTestData.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/levels/ILevelService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void GalleryWorkbench::Describe(Describer<GalleryWorkbench>& type) {
+    type.Base<Component>();
+    type.Field("levels", &GalleryWorkbench::levels);
+    type.Field("progress", &GalleryWorkbench::progress);
+}
+ENGINE_REGISTER(GalleryWorkbench);
+
+void GalleryWorkbench::OnWake() { AbTestData::Instance().levels = levels; }
+
+void GalleryWorkbench::OnStart() {
+    GrindEvents& events = ServicesHub::Instance().GameEventService().GrindEvents;
+    levelStarted = events.GrindableCreated.Subscribe([this] {
+        Tweens::Kill(this);
+        Tweens::DelayedCall(0.1f, [this] { FinishGrinding(); }).Tagged(this);
+    });
+}
+
+void GalleryWorkbench::FinishGrinding() const {
+    ServicesHub::Instance().GameEventService().GrindEvents.GrindFinished.Raise({.CorrectProgress = progress});
+}
+
+void GalleryWorkbench::OnUpdate() {
+    GameManager& game = *GameManager::Instance();
+    if (game.GameState() == GameStateType::Result) return game.RequestGameState(GameStateType::Reset);
+    const LevelController* level = ServicesHub::Instance().LevelService().ActiveLevel();
+    if (!level || !Input::WasPointerPressed()) return;
+    ShootingGalleryController& gallery = level->ShootingGalleryController();
+    if (gallery.IsCannonLoaded() && !gallery.IsPlayingShotAnimation()) gallery.StartCannonShot();
+}
+
+}  // namespace Tambrel

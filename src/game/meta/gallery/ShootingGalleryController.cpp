@@ -1,0 +1,160 @@
+#include "game/meta/gallery/ShootingGalleryController.h"
+
+#include "engine/physics/Collider.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/tweens/Tweens.h"
+#include "game/flow/cameras/CameraCombinedFollowDistantly.h"
+#include "game/flow/cameras/CameraMortar.h"
+#include "game/flow/cameras/CameraShakesContainer.h"
+#include "game/flow/cameras/CameraStayCannon.h"
+#include "game/flow/cameras/GameCamera.h"
+#include "game/flow/grinding/GrindingController.h"
+#include "game/flow/levels/LevelAnchors.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/meta/gallery/CannonAngle.h"
+#include "game/meta/gallery/CannonAnimation.h"
+#include "game/meta/gallery/CannonPower.h"
+#include "game/meta/gallery/CannonShot.h"
+#include "game/meta/gallery/IAimController.h"
+#include "game/meta/gallery/ShotPhysicsFactory.h"
+#include "game/meta/gallery/aim/CannonAimFactory.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/PlayAssets.h"
+#include "game/services/data/CameraData.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/ShootingGalleryData.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/overrides/components/UaChangeTargets.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(ShootingGalleryController);
+
+LevelController& ShootingGalleryController::Level() const { return *Get<LevelController>(); }
+
+void ShootingGalleryController::OnWake() {
+    ServicesHub& hub = ServicesHub::Instance();
+    events = &hub.GameEventService();
+    LevelAnchors& anchors = Level().GetAnchors();
+    if (Level().LevelInfo().LevelType == LevelType::ShotCurves) {
+        cannonAngle = &hub.AssetServices().Level().InstantiateCannonAngleBar(&anchors.CannonAngleBar());
+    } else {
+        Owner().Add<CannonPower>();
+    }
+    startPitchRotation = anchors.CannonRotatePitchRoot().LocalRotation();
+    cannonPhysicsRootToShotCameraMatrix =
+        anchors.StartCannonPhysicsRoot().WorldToLocal() * anchors.CameraBeforeShot().LocalToWorld();
+}
+
+void ShootingGalleryController::OnEnable() {
+    shootFinished = events->ShootEvents.ShootFinished.Subscribe({this, &ShootingGalleryController::EndShot});
+}
+
+void ShootingGalleryController::OnStart() {
+    targetsInfo = TargetsInfo::CreateFromLevel(Level());
+    Owner().Add<UaChangeTargets>().Initialize(targetsInfo.Targets());
+}
+
+// The camera outlives the level.
+void ShootingGalleryController::OnDestroy() {
+    if (cameraMotion) Destroy(*cameraMotion);
+}
+
+ICannonBar& ShootingGalleryController::ActiveCannonBar() const {
+    if (cannonAngle) return *cannonAngle;
+    return *Get<CannonPower>();
+}
+
+void ShootingGalleryController::LoadCannon(IShotPhysics& shot) {
+    if (IsCannonLoaded()) throw InvalidOperation("The cannon is loaded already.");
+    LevelAnchors& anchors = Level().GetAnchors();
+    if (aimController) DestroyNow(*aimController);
+    aimController = &CannonAimFactory::Create(anchors.CannonRotateYawRoot(), Level(), shot);
+    loadedShot = &shot;
+    shot.Pose().SetParent(&anchors.CannonPhysicsRoot());
+    shot.Pose().ResetLocal();
+
+    SceneObject& toy = GetGrindableRoot(shot).Owner();
+    toy.Add<CannonShot>();
+    for (Collider* collider : toy.GetAllBelow<Collider>()) collider->SetTrigger(false);
+
+    ActiveCannonBar().Restart();
+    events->ShootEvents.CannonLoaded.Raise();
+}
+
+void ShootingGalleryController::StartCannonShot() {
+    if (isPlayingShotAnimation) throw InvalidOperation("The cannon is about to fire.");
+    if (!IsCannonLoaded()) throw InvalidOperation("The cannon is empty.");
+    isPlayingShotAnimation = true;
+    ActiveCannonBar().Stop();
+    aimController->FinishAim({this, &ShootingGalleryController::ShootCannon});
+}
+
+AimZone ShootingGalleryController::AimedZone() const {
+    if (Level().MinigunShotModeController()) return AimZone::Green;
+    return cannonAngle ? cannonAngle->AimZone()
+                       : DataHub::ShootingGallery().GetAimZoneByPower(Get<CannonPower>()->Power());
+}
+
+void ShootingGalleryController::ShootCannon() {
+    Level().GetAnchors().CannonAnimation().PlayShotAnimations({this, &ShootingGalleryController::ReleaseShot});
+    events->ShootEvents.AimFinished.Raise({AimedZone(), static_cast<int>(targetsInfo.Targets().size())});
+}
+
+void ShootingGalleryController::ReleaseShot() {
+    IShotPhysics& shot = *loadedShot;
+    if (cameraMotion) {
+        cameraMotion->SetTarget(shot.Pose());
+        cameraMotion->SetEnabled(true);
+    }
+    GrindableRoot& toy = GetGrindableRoot(shot);
+    Tweens::For(toy).RotateBy(Direction::Up, 360, 1).Eased(Ease::Linear).Endless();
+    shot.Pose().SetParent(&Pose());
+    shot.Pose().SetLocalScale(Vector3(1));
+    toy.SetTrailActive(true);
+    shot.Shoot();
+    loadedShot = nullptr;
+    isPlayingShotAnimation = false;
+    events->ShootEvents.CannonShot.Raise();
+}
+
+void ShootingGalleryController::EndShot(const ShootFinishEventInfo& info) {
+    GrindableRoot& toy = info.CannonShot->GetGrindableRoot();
+    toy.SetTrailActive(false);
+    Tweens::Kill(toy);
+    IShotPhysics& shot = info.CannonShot->GetShotPhysics();
+    shot.Stop();
+    shot.Shake();
+    if (cameraMotion) cameraMotion->Finish();
+
+    const LevelAnchors& anchors = Level().GetAnchors();
+    anchors.CannonRotateYawRoot().SetLocalRotation({1, 0, 0, 0});
+    anchors.CannonRotatePitchRoot().SetLocalRotation(startPitchRotation);
+}
+
+CameraMotionBase* ShootingGalleryController::SetCamera(ShootingGalleryCameraMode mode) {
+    if (cameraMotion) Destroy(*cameraMotion);
+    cameraMotion = nullptr;
+    SceneObject& root = GetOrAddShakesContainer(GameCamera()).ShakesRoot().Owner();
+    const CameraData& data = DataHub::Camera();
+    if (mode == ShootingGalleryCameraMode::Mortar) {
+        cameraMotion = &root.Add<CameraMortar>();
+    } else if (mode == ShootingGalleryCameraMode::StayNearCannon) {
+        cameraMotion = &root.Add<CameraStayCannon>();
+    } else if (IsFollowingDistantly(mode) || IsCombined(mode)) {
+        auto& follower = root.Add<CameraCombinedFollowDistantly>();
+        follower.Initialize(cannonPhysicsRootToShotCameraMatrix,
+                            IsCombined(mode) ? data.GetFollowDistantlyCombinedConfig(mode)
+                                             : std::vector{data.GetFollowDistantlyConfig(mode)});
+        cameraMotion = &follower;
+    } else {
+        throw InvalidOperation("No camera follows a shot in the mode " + NameOf(mode) + ".");
+    }
+    cameraMotion->SetEnabled(false);  // until the shot leaves the barrel
+    return cameraMotion.Get();
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,44 @@
+#include "game/meta/gallery/aim/LookRotationUtils.h"
+
+#include "engine/maths/Rotation.h"
+#include "engine/tweens/Tweens.h"
+#include "game/flow/levels/LevelAnchors.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+
+// Positive angles aim down, but raise the pivot, which lies across the barrel.
+Quaternion YawOf(const Quaternion& look) { return FromAngles({0, ToAngles(look).y, 0}); }
+Quaternion PitchOf(const Quaternion& look) { return FromAxis(Direction::Back, ToAngles(look).x); }
+
+}  // namespace
+
+LookRotationUtils::LookRotationUtils(const LevelAnchors& anchors)
+    : yawRoot(&anchors.CannonRotateYawRoot()), pitchRoot(&anchors.CannonRotatePitchRoot()) {}
+
+Quaternion LookRotationUtils::GetLookRotation(const Vector3& lookTarget) const {
+    return LookRotation(lookTarget - pitchRoot->Position());
+}
+
+void LookRotationUtils::RotateTo(const Quaternion& lookRotation) const {
+    yawRoot->SetRotation(YawOf(lookRotation));
+    pitchRoot->SetLocalRotation(PitchOf(lookRotation));
+}
+
+Sequence LookRotationUtils::CreateLookRotateSequence(const Vector3& lookTarget) const {
+    constexpr float seconds = 0.3f, aligned = 0.01f;  // degrees
+    const Quaternion look = GetLookRotation(lookTarget);
+    const Sequence turn = Tweens::Sequence();
+    if (AngleBetween(yawRoot->Rotation(), YawOf(look)) > aligned) {
+        turn.Append(Tweens::For(yawRoot).RotateTo(YawOf(look), seconds));
+    }
+    if (AngleBetween(pitchRoot->LocalRotation(), PitchOf(look)) > aligned) {
+        turn.Join(Tweens::For(pitchRoot).LocalRotateTo(PitchOf(look), seconds));
+    }
+    return turn;
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/scene/Transform.h"
+#include "engine/tweens/Tween.h"
+
+namespace Tambrel {
+
+class LevelAnchors;
+
+// Turns the cannon's two pivots so that the barrel points somewhere: one about the world's up axis, and on it the one
+// that raises the barrel.
+class LookRotationUtils {
+public:
+    explicit LookRotationUtils(const LevelAnchors& anchors);
+
+    Engine::Quaternion GetLookRotation(const Engine::Vector3& lookTarget) const;
+    void RotateTo(const Engine::Quaternion& lookRotation) const;  // at once
+    Engine::Sequence CreateLookRotateSequence(const Engine::Vector3& lookTarget) const;
+
+private:
+    Engine::Ref<Engine::Transform> yawRoot, pitchRoot;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,37 @@
+#include "game/meta/gallery/aim/MortarAimController.h"
+
+#include "engine/scene/SceneObject.h"
+#include "game/flow/levels/LevelAnchors.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/meta/gallery/CannonPower.h"
+#include "game/meta/gallery/ShootingGalleryController.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/ShootingGalleryData.h"
+#include "game/services/data/levels/LevelAssets.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void MortarAimController::OnWake() {
+    const LevelController& level = *GetAbove<LevelController>();
+    levelData = std::dynamic_pointer_cast<const MortarLevelAssetData>(level.LevelInfo().LevelData());
+    power = level.ShootingGalleryController().Get<CannonPower>();
+    barrel = &level.GetAnchors().CannonRotatePitchRoot();
+}
+
+void MortarAimController::OnUpdate() {
+    if (isFinished) return;
+    const auto& angles = levelData->mortarAimToRotation;
+    Raise(glm::mix(angles.At(AimZone::Yellow3), angles.At(AimZone::Green), power->Power()));
+}
+
+void MortarAimController::Raise(float degrees) { barrel->SetLocalAngles({0, 0, degrees}); }
+
+void MortarAimController::FinishAim(Delegate<> onFinish) {
+    isFinished = true;
+    Raise(levelData->mortarAimToRotation.At(DataHub::ShootingGallery().GetAimZoneByPower(power->Power())));
+    onFinish();
+}
+
+}  // namespace Tambrel

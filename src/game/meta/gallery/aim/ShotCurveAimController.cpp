@@ -1,0 +1,71 @@
+#include "game/meta/gallery/aim/ShotCurveAimController.h"
+
+#include "engine/maths/Rotation.h"
+#include "engine/meshes/Spline.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/tweens/Tweens.h"
+#include "game/flow/levels/LevelAnchors.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/meta/gallery/CannonAngle.h"
+#include "game/meta/gallery/CurveShotPhysics.h"
+#include "game/meta/gallery/ShootingGalleryController.h"
+#include "game/meta/gallery/aim/LookRotationUtils.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/PlayAssets.h"
+#include "game/services/data/levels/LevelDataInterfaces.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+
+Vector3 GetCurveEntry(LevelAnchors& anchors, const std::string& curvePath) {
+    const auto& levels = ServicesHub::Instance().AssetServices().Level();
+    Spline& curve = levels.InstantiateShotCurve(curvePath, &anchors.StartCannonPhysicsRoot());
+    const Vector3 entry = curve.PointAt(0);
+    curve.Owner().DestroyNow();
+    return entry;
+}
+
+}  // namespace
+
+void ShotCurveAimController::Initialize(CurveShotPhysics& shot) {
+    const LevelController& level = *GetAbove<LevelController>();
+    LevelAnchors& anchors = level.GetAnchors();
+    const LookRotationUtils look(anchors);
+    shotPhysics = &shot;
+    curvePaths = dynamic_cast<const IShotCurvesProvider&>(*level.LevelInfo().LevelData()).ShotCurvePaths();
+    leftRotation = look.GetLookRotation(GetCurveEntry(anchors, curvePaths.front()));
+    rightRotation = look.GetLookRotation(GetCurveEntry(anchors, curvePaths.back()));
+}
+
+float ShotCurveAimController::LeftToRightRatio() const {
+    return GetAbove<LevelController>()->ShootingGalleryController().CannonAngle()->GetLeftToRightRatio();
+}
+
+void ShotCurveAimController::OnUpdate() {
+    if (isFinishing) return;
+    const LookRotationUtils look(GetAbove<LevelController>()->GetAnchors());
+    look.RotateTo(Slerp(leftRotation, rightRotation, LeftToRightRatio()));
+}
+
+const std::string& ShotCurveAimController::GetCurvePath(const std::vector<std::string>& leftToRight,
+                                                        float leftToRightRatio) {
+    const size_t place = static_cast<size_t>(static_cast<float>(leftToRight.size()) * leftToRightRatio);
+    return leftToRight.at(std::min(place, leftToRight.size() - 1));
+}
+
+void ShotCurveAimController::FinishAim(Delegate<> onFinish) {
+    isFinishing = true;
+    LevelAnchors& anchors = GetAbove<LevelController>()->GetAnchors();
+    const std::string& path = GetCurvePath(curvePaths, LeftToRightRatio());
+    shotPhysics->SetCurvePath(path);
+    LookRotationUtils(anchors)
+        .CreateLookRotateSequence(GetCurveEntry(anchors, path))
+        .AppendCallback(std::move(onFinish))
+        .Tagged(this);
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,116 @@
+#include "game/meta/levelexit/LevelExitServiceImpl.h"
+
+#include "framework/contracts/Advertising.h"
+#include "framework/services/Services.h"
+#include "game/flow/GameManager.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/flow/modes/BossModeController.h"
+#include "game/meta/funfair/IFunFairVisualService.h"
+#include "game/meta/levelexit/ISingleChestScreen.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/MetaShopData.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/levels/ILevelService.h"
+#include "game/services/player/ICurrencyService.h"
+#include "game/services/rewards/IChestsService.h"
+#include "game/services/rewards/ITrophiesService.h"
+#include "game/services/rewards/SingleChest.h"
+#include "game/services/scoring/IPowerMeterService.h"
+#include "game/services/screens/IScreenService.h"
+#include "game/services/shop/IShopService.h"
+#include "game/services/shop/RewardItemsController.h"
+#include "ui/framework/ScreenBase.h"
+
+#include <algorithm>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+
+bool IsOffered(const char* placement) {
+    IAdvertisingManager* ads = Services::AdvertisingManager();
+    return ads && ads->GetPlacementSettings(placement).showAdsState != RewardedVideoShowingAdsState::None;
+}
+
+}  // namespace
+
+void LevelExitServiceImpl::RunFrom(Step step) {
+    while (!TryHold(step)) step = static_cast<Step>(static_cast<int>(step) + 1);
+}
+
+bool LevelExitServiceImpl::TryHold(Step step) {
+    switch (step) {
+        case Step::Level: LeaveLevel(); return false;
+        case Step::FunFair: return TryShowFunFair();
+        case Step::Chests: return TryShowChests();
+        case Step::MetaShop: return TryShowMetaShop();
+        case Step::PowerMeter: return TryShowPowerMeter();
+        case Step::Exit: break;
+    }
+    Exit();
+    return true;
+}
+
+void LevelExitServiceImpl::LeaveLevel() {
+    if (const LevelController* level = levels.ActiveLevel()) {
+        const BossModeController* boss = level->BossModeController();
+        if (!boss || boss->IsTargetDestroyed()) trophies.TryReceiveTrophy(level->TrophyType());
+    }
+    levels.DisposeActiveLevel();
+}
+
+// One show after the other, until nothing new is left.
+bool LevelExitServiceImpl::TryShowFunFair() {
+    if (!funFair.TryShowUnlock()) {
+        funFair.HideFunFair();
+        return false;
+    }
+    funFairShowFinished = events.FunFairEvents.NewUnlockShowFinished.Subscribe([this] {
+        funFairShowFinished.End();
+        RunFrom(Step::FunFair);
+    });
+    return true;
+}
+
+bool LevelExitServiceImpl::TryShowChests() {
+    constexpr int keysForNineChests = 3;
+    if (currency.GetKeys() >= keysForNineChests && screens.HasScreen(ScreenType::Chests)) {
+        screens.ShowScreen(ScreenType::Chests);
+        return true;
+    }
+    if (!IsOffered("single_chest") || !screens.HasScreen(ScreenType::SingleChest)) return false;
+    const auto reward = chests.SingleChest().GetRewardItem();
+    if (!reward) return false;
+    dynamic_cast<ISingleChestScreen&>(screens.ShowScreen(ScreenType::SingleChest)).Initialize(reward);
+    return true;
+}
+
+bool LevelExitServiceImpl::TryShowMetaShop() {
+    if (!IsOffered("meta_shop") || !screens.HasScreen(ScreenType::MetaShop)) return false;
+    const bool hasItems = std::ranges::any_of(DataHub::MetaShop().itemTypesOrder, [this](InventoryItemType type) {
+        return shop.RewardItemsController().GetLockedCount(type) > 0;
+    });
+    if (hasItems) screens.ShowScreen(ScreenType::MetaShop);
+    return hasItems;
+}
+
+bool LevelExitServiceImpl::TryShowPowerMeter() {
+    if (!IsOffered("power_meter") || !screens.HasScreen(ScreenType::PowerMeter)) return false;
+    if (!powerMeter.CanHit() || !powerMeter.HasLockedRewardItems()) return false;
+    screens.ShowScreen(ScreenType::PowerMeter);
+    return true;
+}
+
+void LevelExitServiceImpl::Exit() {
+    events.ResultEvents.PreparingLevelExit.Raise();
+    // New targets come by themselves; everything else is worth a look.
+    const bool isWorthShopping =
+        screens.HasScreen(ScreenType::Shop) && std::ranges::any_of(shop.GetItemsToHighlight(), [](const ShopItem* item) {
+            return item->InventoryItem.ItemType() != InventoryItemType::Target;
+        });
+    GameManager::Instance()->RequestGameState(isWorthShopping ? GameStateType::Shop : GameStateType::Grinding);
+}
+
+}  // namespace Tambrel

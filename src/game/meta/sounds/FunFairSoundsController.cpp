@@ -1,0 +1,34 @@
+#include "game/meta/sounds/FunFairSoundsController.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(FunFairSoundsController);
+
+void FunFairSoundsController::Listen(IGameEventService& events) {
+    FunFairEvents& fair = events.FunFairEvents;
+    PlayOn(fair.CameraZoomedIn, AudioKeys::Ui::CameraZoomIn);
+    PlayOn(fair.CameraZoomedOut, AudioKeys::Ui::CameraZoomOut);
+    PlayOn(fair.TrophyAppeared, AudioKeys::Ui::TrophyUpgrade);
+    PlayOn(fair.ItemVariantPreviewed, AudioKeys::Ui::BuildChoose);
+    PlayOn(fair.ItemUnlocked, AudioKeys::Ui::BuildingCompleted);
+    On(fair.LocationVisualUnlockStarted, [this](Text location) {
+        const bool opensSilently = location == "Horror" || location == "PrincessCastle";
+        if (!opensSilently) sounds->Play(AudioKeys::Ui::OpenNewSection);
+    });
+}
+
+void FunFairSoundsController::OnEnable() {
+    EventSounds::OnEnable();
+    sounds->PauseMusic();
+    music = sounds->Play(AudioKeys::Ui::MusicBuilder);
+}
+
+void FunFairSoundsController::OnDisable() {
+    EventSounds::OnDisable();
+    Stop(music);
+    sounds->UnpauseMusic();
+}
+
+}  // namespace Tambrel

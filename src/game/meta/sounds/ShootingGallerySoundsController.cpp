@@ -1,0 +1,59 @@
+#include "game/meta/sounds/ShootingGallerySoundsController.h"
+
+#include "engine/scene/SceneObject.h"
+#include "game/flow/modes/BossModeController.h"
+#include "game/meta/sounds/TargetBreakSounds.h"
+#include "game/meta/targets/TargetDef.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(ShootingGallerySoundsController);
+
+void ShootingGallerySoundsController::Listen(IGameEventService& events) {
+    ShootEvents& shooting = events.ShootEvents;
+    PlayOn(shooting.AimFinished, AudioKeys::Level::ChargeWeaponAndFire);
+    On(shooting.CannonShot, [this] {
+        Stop(flightLoop);
+        flightLoop = sounds->Play(AudioKeys::Level::DartFlyingLoop);
+    });
+    On(shooting.TargetDestroyed, [this](const ShootGrindableHitInfo& hit) { BreakTarget(hit); });
+    On(shooting.ShootFinished, [this](const ShootFinishEventInfo& shot) { EndShot(shot); });
+}
+
+void ShootingGallerySoundsController::OnStart() {
+    if (Get<BossModeController>()) sounds->Play(AudioKeys::Level::BossNewOpened);
+}
+
+void ShootingGallerySoundsController::OnDisable() {
+    EventSounds::OnDisable();
+    Stop(flightLoop);
+}
+
+void ShootingGallerySoundsController::BreakTarget(const ShootGrindableHitInfo& hit) {
+    const TargetDef& target = *hit.TargetDef;
+    if (target.IsFinish()) sounds->Play(AudioKeys::Level::TargetBreakFinal);
+    const auto* sound = target.GetBelow<TargetSound>();
+    sounds->Play(GetRandomAudioKey(sound ? sound->TargetSoundType() : TargetSoundType::None));
+}
+
+void ShootingGallerySoundsController::EndShot(const ShootFinishEventInfo& shot) {
+    Stop(flightLoop);
+    sounds->Play(HitSound(shot.FinalTarget));
+    ++shots;
+}
+
+AudioKeys::Key ShootingGallerySoundsController::HitSound(const TargetDef* target) const {
+    const auto* boss = Get<BossModeController>();
+    const bool canComplain = boss && !boss->IsTargetDestroyed();
+    const auto inTurn = [this](const auto& keys) { return keys[shots % keys.size()]; };
+    switch (canComplain && target ? target->TargetType() : TargetType::None) {
+        case TargetType::Boss_Phone: return inTurn(AudioKeys::Level::BossPainPhoneSounds);
+        case TargetType::Boss_Diamond: return inTurn(AudioKeys::Level::BossPainCrystalSounds);
+        case TargetType::Boss_Safe: return inTurn(AudioKeys::Level::BossPainSafeSounds);
+        default: return AudioKeys::Level::DartHitFalseVibration;
+    }
+}
+
+}  // namespace Tambrel

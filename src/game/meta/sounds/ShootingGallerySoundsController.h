@@ -1,0 +1,24 @@
+#pragma once
+#include "game/meta/sounds/EventSounds.h"
+
+namespace Tambrel {
+
+// The bang, the whistling flight, and whatever breaks or complains.
+class ShootingGallerySoundsController final : public EventSounds {
+public:
+    static void Describe(Engine::Describer<ShootingGallerySoundsController>& type) { type.Base<EventSounds>(); }
+
+private:
+    void Listen(IGameEventService& events) override;
+    void OnStart() override;
+    void OnDisable() override;
+
+    void BreakTarget(const ShootGrindableHitInfo& hit);
+    void EndShot(const ShootFinishEventInfo& shot);
+    AudioKeys::Key HitSound(const TargetDef* target) const;
+
+    Engine::Ref<IAudioSourceWrapper> flightLoop;
+    size_t shots = 0;  // bosses complain in turn
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,30 @@
+#include "game/meta/targets/TargetsInfo.h"
+
+#include "game/flow/levels/LevelController.h"
+#include "game/flow/modes/BossModeController.h"
+#include "game/flow/modes/MinigunShotModeController.h"
+#include "game/flow/modes/SingleShotModeController.h"
+
+#include <algorithm>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+TargetsInfo TargetsInfo::CreateFromLevel(const LevelController& level) {
+    if (const auto* single = level.SingleShotModeController()) {
+        return single->SingleGrindModeController().TargetsFactory().CreateTargets();
+    }
+    if (const auto* boss = level.BossModeController()) return boss->TargetsFactory().CreateTargets();
+    if (const auto* minigun = level.MinigunShotModeController()) {
+        return minigun->SingleGrindModeController().TargetsFactory().CreateTargets();
+    }
+    throw InvalidOperation(level.Name() + " is played in no way that has targets.");
+}
+
+TargetDef* TargetsInfo::GetTargetById(int index) const {
+    const auto found = std::ranges::find_if(targets, [&](const auto& t) { return t && t->Index() == index; });
+    return found == targets.end() ? nullptr : found->Get();
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,24 @@
+#pragma once
+#include "game/meta/targets/behaviours/TargetBehaviour.h"
+
+namespace Tambrel {
+
+// Breaks a target. On the object of its Fracture.
+class DefaultTargetBehaviour final : public TargetBehaviour {
+public:
+    static void Describe(Engine::Describer<DefaultTargetBehaviour>& type);
+
+private:
+    void OnStart() override;
+    void OnTargetDamaged(const ShootGrindableHitInfo&) override;
+    void OnTargetDestroyed(const ShootGrindableHitInfo& hit) override;
+
+    // Set in the template
+    float force = 8;                            // that drives the pieces apart
+    float radius = 4;                           // up to where they feel it
+    float carry = 5;                            // of the way that the shot flies, in units a second
+    Engine::Ref<Engine::SceneObject> crackVfx;  // inactive until then
+    Engine::Ref<Engine::SceneObject> breakVfx;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,55 @@
+#include "game/meta/targets/boss/BossTargetBehaviour.h"
+
+#include "engine/meshes/Fracture.h"
+#include "engine/physics/Body.h"
+#include "engine/physics/Collider.h"
+#include "engine/scene/SceneObject.h"
+#include "game/meta/gallery/CannonShot.h"
+#include "game/meta/targets/TargetDef.h"
+#include "game/meta/targets/behaviours/FractureHelper.h"
+#include "game/meta/targets/boss/BossTargetAnimation.h"
+#include "game/services/events/GameEvents.h"
+
+#include <algorithm>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void BossTargetBehaviour::Describe(Describer<BossTargetBehaviour>& type) {
+    type.Base<TargetBehaviour>();
+    type.Field("force", &BossTargetBehaviour::force);
+    type.Field("radius", &BossTargetBehaviour::radius);
+}
+ENGINE_REGISTER(BossTargetBehaviour);
+
+void BossTargetBehaviour::OnTargetDamaged(const ShootGrindableHitInfo& hit) {
+    SceneObject& shot = hit.CannonShot->GetShotPhysics().Pose().Owner();
+    for (Collider* collider : shot.GetAllBelow<Collider>()) collider->SetEnabled(false);
+    // A parent of its own keeps its size when the boss flinches.
+    Transform& root = OwnTarget()->GetBelow<BossTargetAnimation>()->RotateRoot();
+    shot.Pose().SetParent(&SceneObject::Create(shot.Name() + "_parent", &root).Pose());
+}
+
+void BossTargetBehaviour::OnTargetDestroyed(const ShootGrindableHitInfo&) {
+    auto* fracture = GetBelow<Fracture>();
+    FractureHelper::Explode(*fracture, force, radius);
+    if (SceneObject* pieces = fracture->PiecesRoot()) ReParentCannonShots(pieces->Pose());
+}
+
+void BossTargetBehaviour::ReParentCannonShots(Transform& pieces) {
+    const TargetDef& target = *OwnTarget();
+    for (CannonShot* shot : target.Owner().GetAllBelow<CannonShot>()) {
+        Transform& carrier = shot->GetShotPhysics().Pose();
+        if (const auto hit = shot->FindGrindableHit(target)) {
+            carrier.SetParent(&hit->collider->Pose());
+            continue;
+        }
+        const auto distance = [&](const Transform* piece) {
+            return glm::distance(piece->Position(), carrier.Position());
+        };
+        carrier.SetParent(*std::ranges::min_element(pieces.Children(), {}, distance));
+    }
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,22 @@
+#pragma once
+#include "game/meta/targets/behaviours/TargetBehaviour.h"
+
+namespace Tambrel {
+
+// The face of a boss: it gloats when the player has lost.
+class BossTargetEmotions final : public TargetBehaviour {
+public:
+    static void Describe(Engine::Describer<BossTargetEmotions>& type);
+
+private:
+    void OnWake() override;
+    void OnEnable() override;
+    void OnDisable() override;
+    void OnTargetDestroyed(const ShootGrindableHitInfo&) override;
+
+    // Set in the template
+    Engine::Ref<Engine::SceneObject> idleFace, playerLoseFace;
+    Engine::Subscription levelLost;
+};
+
+}  // namespace Tambrel

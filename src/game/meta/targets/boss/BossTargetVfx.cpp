@@ -1,0 +1,77 @@
+#include "game/meta/targets/boss/BossTargetVfx.h"
+
+#include "engine/meshes/Decal.h"
+#include "engine/physics/Physics.h"
+#include "engine/resources/Resources.h"
+#include "engine/scene/SceneObject.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/meta/targets/TargetDef.h"
+#include "game/meta/targets/boss/BossTargetBehaviour.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/assets/CopyOfTemplate.h"
+#include "game/services/events/GameEvents.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+using Paths::Vfx::Boss::DecalSize;
+
+void BossTargetVfx::Describe(Describer<BossTargetVfx>& type) {
+    type.Base<TargetBehaviour>();
+    type.Field("fallDownVfxAnchor", &BossTargetVfx::fallDownVfxAnchor);
+}
+ENGINE_REGISTER(BossTargetVfx);
+
+void BossTargetVfx::OnEnable() {
+    TargetBehaviour::OnEnable();
+    IGameEventService& events = ServicesHub::Instance().GameEventService();
+    fallDownEnded = events.BossEvents.TargetFallDownEnded.Subscribe({this, &BossTargetVfx::ShowLanding});
+    aimFinished =
+        events.ShootEvents.AimFinished.Subscribe([this](const AimFinishEventInfo& aim) { shootingAimZone = aim.Zone; });
+}
+
+void BossTargetVfx::OnDisable() {
+    TargetBehaviour::OnDisable();
+    fallDownEnded.End();
+    aimFinished.End();
+}
+
+void BossTargetVfx::ShowLanding() {
+    CopyOfTemplate(Paths::Vfx::Boss::FallDown, fallDownVfxAnchor.Get()).DestroyAfter(2);
+}
+
+DecalSize BossTargetVfx::GetDecalSize(AimZone zone) {
+    switch (zone) {
+        case AimZone::Green: return DecalSize::Large;
+        case AimZone::LightGreen1:
+        case AimZone::LightGreen2: return DecalSize::Medium;
+        default: return DecalSize::Small;
+    }
+}
+
+void BossTargetVfx::OnTargetDamaged(const ShootGrindableHitInfo& hit) {
+    const TargetType boss = OwnTarget()->TargetType();
+    if (!TrySpawnTargetHitVfx(hit, Paths::Vfx::Boss::GetGrindableStuck(boss))) return;
+    const std::string path = Paths::Vfx::Boss::GetGrindableDecal(boss, GetDecalSize(shootingAimZone));
+    const auto decal = Resources::Load<Template>(path);
+    if (!decal) throw InvalidOperation("There is no template " + path + ".");
+    SceneObject& body = OwnTarget()->GetBelow<BossTargetBehaviour>()->Owner();
+    decals.emplace_back(&Decal::Put(decal->Root(), body, hit.GrindableHit->point, hit.GrindableHit->normal));
+}
+
+void BossTargetVfx::OnTargetDestroyed(const ShootGrindableHitInfo& hit) {
+    for (const Ref<SceneObject>& decal : decals) decal->Destroy();
+    TrySpawnTargetHitVfx(hit, Paths::Vfx::Boss::GetDestruction(OwnTarget()->TargetType()));
+}
+
+bool BossTargetVfx::TrySpawnTargetHitVfx(const ShootGrindableHitInfo& hit, const std::string& path) {
+    if (!hit.GrindableHit) return false;
+    const auto* level = GetAbove<LevelController>();
+    SceneObject& vfx = CopyOfTemplate(path, level ? &level->Pose() : nullptr);
+    vfx.Pose().SetPosition(hit.GrindableHit->point);
+    vfx.DestroyAfter(3);
+    return true;
+}
+
+}  // namespace Tambrel

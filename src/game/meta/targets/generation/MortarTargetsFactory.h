@@ -1,0 +1,14 @@
+#pragma once
+#include "game/meta/targets/generation/SequenceTargetsFactoryBase.h"
+
+namespace Tambrel {
+
+// Targets at the level's own places, each of another kind. They break at the first touch.
+class MortarTargetsFactory final : public SequenceTargetsFactoryBase {
+private:
+    std::vector<Place> FindPlaces(LevelController& level) const override;
+    std::vector<TargetGenerationResult> GenerateTargets(const std::vector<TargetType>& pool,
+                                                        size_t count) const override;
+};
+
+}  // namespace Tambrel

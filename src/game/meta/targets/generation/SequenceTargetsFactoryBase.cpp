@@ -1,0 +1,96 @@
+#include "game/meta/targets/generation/SequenceTargetsFactoryBase.h"
+
+#include "engine/core/Text.h"
+#include "engine/scene/SceneObject.h"
+#include "game/flow/levels/LevelAnchors.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/meta/targets/TargetLabel.h"
+#include "game/meta/targets/generation/TargetRowPlan.h"
+#include "game/meta/targets/generation/TargetTypesPoolFactory.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/abtests/AbTestData.h"
+#include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/PlayAssets.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/ShootingGalleryData.h"
+#include "game/services/data/TargetsData.h"
+#include "game/services/data/levels/LevelDataInterfaces.h"
+#include "game/services/levels/ILevelService.h"
+#include "game/services/player/IPlayerDataService.h"
+#include "game/services/shop/ShopItem.h"
+#include "game/services/shop/ShopUnlockObserver.h"
+
+#include <algorithm>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+
+void PlaceKey(TargetRowPlan& row, const std::vector<TargetType>& pool) {
+    const int index = AbTestData::Instance().keyTargetIndex;
+    if (index < 0) return row.PlaceKeyBoxAtEnd();
+    std::vector<TargetType> before = DataHub::Targets().beforeKeyTargets;
+    std::erase_if(before, [&](TargetType type) { return std::ranges::find(pool, type) == pool.end(); });
+    row.PlaceKey(static_cast<size_t>(index), before);
+}
+
+// What the player unlocked since the last row; none of it counts before the first one.
+void ShowNewTarget(TargetRowPlan& row) {
+    static Ref<ShopUnlockObserver> unlocked;
+    if (!unlocked) {
+        unlocked = &ShopUnlockObserver::Create("Targets");
+        return;
+    }
+    const LevelType level = ServicesHub::Instance().LevelService().ActiveLevel()->LevelInfo().LevelType;
+    if (level != LevelType::Default && level != LevelType::ShotCurves) return;
+    const std::vector<ShopItem*> targets = unlocked->GetUnlockedItems(InventoryItemType::Target);
+    if (!targets.empty()) row.Show(targets.front()->InventoryItem.AsTarget());
+    unlocked->Clear();
+}
+
+}  // namespace
+
+TargetsInfo SequenceTargetsFactoryBase::CreateTargets() {
+    ServicesHub& hub = ServicesHub::Instance();
+    LevelController& level = *hub.LevelService().ActiveLevel();
+    const std::vector<Place> places = FindPlaces(level);
+    const EnvironmentType environment = level.LevelInfo().LevelData()->CommonLevelData().environmentType;
+    const auto plan = GenerateTargets(TargetTypesPoolFactory::Create(environment), places.size());
+
+    std::vector<Ref<TargetDef>> row;
+    for (size_t i = 0; i < places.size(); ++i) {
+        const Place& place = places[i];
+        SceneObject& target =
+            hub.AssetServices().Target().InstantiateTarget(plan[i].TargetType, &level.GetAnchors().TargetsRoot());
+        target.Pose().SetPositionAndRotation(place.position, place.rotation);
+        const int index = static_cast<int>(i);
+        row.emplace_back(&target.Add<TargetDef>())
+            ->Initialize({.Index = index,
+                          .TargetType = plan[i].TargetType,
+                          .Health = plan[i].Health,
+                          .IsFinish = place.isFinish,
+                          .DistanceFromStart = place.distanceFromStart,
+                          .LevelColor = place.levelColor});
+        if (auto* label = target.GetBelow<TargetLabel>()) {
+            const float feet = DataHub::ShootingGallery().distanceBetweenTargetsVisual * static_cast<float>(index + 1);
+            label->SetText(ToText(feet) + " ft");
+        }
+    }
+    return TargetsInfo(std::move(row));
+}
+
+std::vector<SequenceTargetsFactoryBase::TargetGenerationResult> SequenceTargetsFactoryBase::GenerateTargets(
+    const std::vector<TargetType>& pool, size_t count) const {
+    const IPlayerDataService& player = ServicesHub::Instance().PlayerDataService();
+    TargetRowPlan row(pool, count, DataHub::Targets().WeightsTable(), Random::Shared());
+    if (player.KeyEarnLatestLevel() != player.CurrentLevel()) PlaceKey(row, pool);  // one key a level
+    ShowNewTarget(row);
+
+    std::vector<TargetGenerationResult> targets;
+    for (const TargetType type : row.Types()) targets.push_back({type, row.HealthOf(type)});
+    return targets;
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/maths/Random.h"
+#include "game/meta/targets/TargetsInfo.h"
+
+namespace Tambrel {
+
+class LevelController;
+
+// Makes the rows of levels that are shot at once. Subclasses know where the targets stand.
+class SequenceTargetsFactoryBase : public ITargetsInfoFactory {
+public:
+    TargetsInfo CreateTargets() override;
+
+protected:
+    struct Place {
+        Engine::Vector3 position{0};
+        Engine::Quaternion rotation{1, 0, 0, 0};
+        float distanceFromStart = 0;
+        bool isFinish = false;
+        std::optional<Engine::Colour> levelColor;
+    };
+    virtual std::vector<Place> FindPlaces(LevelController& level) const = 0;  // from the nearest on
+
+    struct TargetGenerationResult {
+        Tambrel::TargetType TargetType;
+        float Health;
+    };
+    virtual std::vector<TargetGenerationResult> GenerateTargets(const std::vector<TargetType>& pool,
+                                                                size_t count) const;
+};
+
+}  // namespace Tambrel

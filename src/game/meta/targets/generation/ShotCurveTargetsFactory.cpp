@@ -1,0 +1,42 @@
+#include "game/meta/targets/generation/ShotCurveTargetsFactory.h"
+
+#include "engine/meshes/Spline.h"
+#include "engine/scene/SceneObject.h"
+#include "game/flow/levels/LevelAnchors.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/PlayAssets.h"
+#include "game/services/data/levels/LevelDataInterfaces.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+std::vector<SequenceTargetsFactoryBase::Place> ShotCurveTargetsFactory::FindPlaces(LevelController& level) const {
+    constexpr float cannonSafeDistance = 10;
+    constexpr int targetsCount = 12, finishTargetsCount = 3;
+    LevelAnchors& anchors = level.GetAnchors();
+    const std::string path = data.ShotCurvePaths().at(static_cast<size_t>(data.ShotCurveCorrectIndex()));
+    Spline& curve =
+        ServicesHub::Instance().AssetServices().Level().InstantiateShotCurve(path, &anchors.StartCannonPhysicsRoot());
+
+    // The curve runs at the height of the muzzle, and the targets stand with their feet lower.
+    const Vector3 below =
+        Direction::Up * (anchors.TargetsRoot().Position().y - anchors.StartCannonPhysicsRoot().Position().y);
+    std::vector<Place> places;
+    for (int i = 0; i < targetsCount; ++i) {
+        const float share = static_cast<float>(i) / (targetsCount - 1);
+        const float distance = glm::mix(cannonSafeDistance, curve.Length(), share);
+        const float t = curve.ParameterAt(distance);
+        const bool isLast = i + 1 == targetsCount;
+        places.push_back({.position = curve.PointAt(t) + below,
+                          .rotation = isLast ? anchors.TargetsRoot().Rotation() : curve.RotationAt(t),
+                          .distanceFromStart = distance,
+                          .isFinish = i >= targetsCount - finishTargetsCount});
+    }
+    curve.Owner().DestroyNow();
+    return places;
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,16 @@
+#pragma once
+#include "game/flow/levels/EnvironmentType.h"
+#include "game/meta/targets/TargetType.h"
+
+#include <vector>
+
+namespace Tambrel {
+
+namespace TargetTypesPoolFactory {
+
+// What can stand in a level: some places have targets of their own, the others those that the player has unlocked.
+std::vector<TargetType> Create(EnvironmentType environment);
+
+}  // namespace TargetTypesPoolFactory
+
+}  // namespace Tambrel

@@ -1,0 +1,77 @@
+#include "game/meta/targets/generation/TargetsGenerationWeightsTable.h"
+
+#include "engine/core/Csv.h"
+#include "engine/core/Errors.h"
+#include "engine/core/Text.h"
+#include "engine/core/TextPattern.h"
+
+#include <algorithm>
+#include <span>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+
+TargetType ReadType(const std::string& name) {
+    if (const auto type = ParseEnum<TargetType>(Trim(name))) return *type;
+    throw ArgumentError("No target is called " + name + ".");
+}
+
+template <class Map>
+const auto& Find(const Map& map, TargetType type) {
+    const auto found = map.find(type);
+    if (found == map.end()) throw KeyMissing("The target weights don't have " + NameOf(type) + ".");
+    return found->second;
+}
+
+}  // namespace
+
+std::optional<TargetsGenerationWeight> TargetsGenerationWeight::Deserialize(std::string_view text) {
+    static const TextPattern number("([0-9]+(?:\\.[0-9]+)?)(%*)");
+    const auto match = number.FirstIn(text);
+    if (!match) return std::nullopt;
+    return TargetsGenerationWeight{static_cast<float>(*ParseNumber(match->groups[1])), !match->groups[2].empty()};
+}
+
+TargetsGenerationWeightsTable::TargetsGenerationWeightsTable(std::string_view text) {
+    const std::vector<CsvRow> table = ParseCsv(text);
+    if (table.empty()) return;
+    std::vector<TargetType> columns;
+    std::ranges::transform(table[0].begin() + 1, table[0].end(), std::back_inserter(columns), ReadType);
+
+    for (const CsvRow& line : std::span(table).subspan(1)) {
+        const TargetType source = ReadType(line[0]);
+        if (line.size() <= columns.size()) throw InvalidOperation("Source line " + line[0] + " is too short");
+        Row row;
+        for (size_t i = 0; i < columns.size(); ++i) {
+            const auto weight = TargetsGenerationWeight::Deserialize(line[i + 1]);
+            if (!weight) throw InvalidOperation("Source line " + line[0] + " invalid cell " + line[i + 1]);
+            row[columns[i]] = *weight;
+        }
+        // A share of the others can't be told while another is one too.
+        if (std::ranges::count_if(row, [](const auto& cell) { return cell.second.isPercent; }) > 1) {
+            throw InvalidOperation("Source line " + line[0] + " is invalid");
+        }
+        rows[source] = std::move(row);
+    }
+}
+
+std::vector<float> TargetsGenerationWeightsTable::GetWeightsAfter(TargetType source,
+                                                                  const std::vector<TargetType>& pool) const {
+    const Row& row = Find(rows, source);
+    float sum = 0;
+    for (const TargetType type : pool) {
+        const TargetsGenerationWeight& weight = Find(row, type);
+        if (!weight.isPercent) sum += weight.value;
+    }
+    std::vector<float> weights;
+    for (const TargetType type : pool) {
+        const TargetsGenerationWeight& weight = Find(row, type);
+        weights.push_back(weight.isPercent ? sum * weight.value / 100 : weight.value);
+    }
+    return weights;
+}
+
+}  // namespace Tambrel

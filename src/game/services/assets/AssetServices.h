@@ -1,0 +1,34 @@
+#pragma once
+#include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/PlayAssets.h"
+#include "game/services/assets/ScreenAssets.h"
+
+namespace Tambrel {
+
+class AssetServices final : public IAssetServices {
+public:
+    const AnnouncerAssetService& Announcer() const override { return announcer; }
+    const BossAssetService& Boss() const override { return boss; }
+    const CannonAssetService& Cannon() const override { return cannon; }
+    const GrindableAssetService& Grindable() const override { return grindable; }
+    const GrinderAssetService& Grinder() const override { return grinder; }
+    const JudgeAssetService& Judges() const override { return judges; }
+    const LevelAssetService& Level() const override { return level; }
+    const ProgressMapAssetService& ProgressMap() const override { return progressMap; }
+    const ShopAssetService& Shop() const override { return shop; }
+    const TargetAssetService& Target() const override { return target; }
+
+private:
+    AnnouncerAssetService announcer;
+    BossAssetService boss;
+    CannonAssetService cannon;
+    GrindableAssetService grindable;
+    GrinderAssetService grinder;
+    JudgeAssetService judges;
+    LevelAssetService level;
+    ProgressMapAssetService progressMap;
+    ShopAssetService shop;
+    TargetAssetService target;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,35 @@
+#pragma once
+
+namespace Tambrel {
+
+class AnnouncerAssetService;
+class BossAssetService;
+class CannonAssetService;
+class GrindableAssetService;
+class GrinderAssetService;
+class JudgeAssetService;
+class LevelAssetService;
+class ProgressMapAssetService;
+class ShopAssetService;
+class TargetAssetService;
+
+// Makes the game's things from content, by what they are.
+//
+//     Grinder& grinder = assets->Grinder().InstantiateGrinder(GrinderSkinType::Purple, root);
+class IAssetServices {
+public:
+    virtual ~IAssetServices() = default;
+
+    virtual const AnnouncerAssetService& Announcer() const = 0;
+    virtual const BossAssetService& Boss() const = 0;
+    virtual const CannonAssetService& Cannon() const = 0;
+    virtual const GrindableAssetService& Grindable() const = 0;
+    virtual const GrinderAssetService& Grinder() const = 0;
+    virtual const JudgeAssetService& Judges() const = 0;
+    virtual const LevelAssetService& Level() const = 0;
+    virtual const ProgressMapAssetService& ProgressMap() const = 0;
+    virtual const ShopAssetService& Shop() const = 0;
+    virtual const TargetAssetService& Target() const = 0;
+};
+
+}  // namespace Tambrel

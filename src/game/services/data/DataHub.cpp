@@ -1,0 +1,79 @@
+#include "game/services/data/DataHub.h"
+
+#include "engine/resources/Resources.h"
+#include "framework/singletons/PerRun.h"
+#include "game/services/data/CameraData.h"
+#include "game/services/data/ChestsData.h"
+#include "game/services/data/FunFairData.h"
+#include "game/services/data/GrindablesData.h"
+#include "game/services/data/GuiData.h"
+#include "game/services/data/ILobbyData.h"
+#include "game/services/data/JudgesData.h"
+#include "game/services/data/MetaShopData.h"
+#include "game/services/data/PowerMeterData.h"
+#include "game/services/data/RouletteData.h"
+#include "game/services/data/ShootingGalleryData.h"
+#include "game/services/data/ShopData.h"
+#include "game/services/data/TargetsData.h"
+#include "game/services/data/levels/LevelsData.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+
+template <class T>
+const T& Read(const std::string& name) {
+    struct Holder {
+        std::shared_ptr<const T> data;
+    };
+    static PerRun<Holder> holder;
+    std::shared_ptr<const T>& data = holder->data;
+    if (!data) data = Resources::Load<T>("Data/" + name + "/Data_" + name);
+    if (!data) throw InvalidOperation("Data/" + name + "/Data_" + name + " is missing.");
+    return *data;
+}
+
+class EmptyLobby final : public ILobbyData {
+public:
+    std::vector<std::string> AllItemItemIds() const override { return {}; }
+    std::vector<std::string> UnlockItemIdsOrder() const override { return {}; }
+    int FunFairShowLevelInterval() const override { return never; }
+    int UnlockWelcomePanelShowLevelInterval() const override { return never; }
+    std::shared_ptr<const LobbyItemAssetData> GetItemData(const std::string& itemId) const override {
+        throw KeyMissing("The lobby has no item " + itemId + ".");
+    }
+
+private:
+    static constexpr int never = 99999;  // levels
+};
+
+}  // namespace
+
+void LobbyItemAssetData::Describe(Describer<LobbyItemAssetData>& type) {
+    type.Base<DataAsset>();
+    type.Field("price", &LobbyItemAssetData::price);
+}
+ENGINE_REGISTER(LobbyItemAssetData);
+
+const CameraData& DataHub::Camera() { return Read<CameraData>("Camera"); }
+const ChestsData& DataHub::Chests() { return Read<ChestsData>("Chests"); }
+const FunFairData& DataHub::FunFair() { return Read<FunFairData>("FunFair"); }
+const GrindablesData& DataHub::Grindables() { return Read<GrindablesData>("Grindables"); }
+const GuiData& DataHub::Gui() { return Read<GuiData>("Gui"); }
+const JudgesData& DataHub::Judges() { return Read<JudgesData>("Judges"); }
+const LevelsData& DataHub::Levels() { return Read<LevelsData>("Levels"); }
+const MetaShopData& DataHub::MetaShop() { return Read<MetaShopData>("MetaShop"); }
+const PowerMeterData& DataHub::PowerMeter() { return Read<PowerMeterData>("PowerMeter"); }
+const RouletteData& DataHub::Roulette() { return Read<RouletteData>("Roulette"); }
+const ShootingGalleryData& DataHub::ShootingGallery() { return Read<ShootingGalleryData>("ShootingGallery"); }
+const ShopData& DataHub::Shop() { return Read<ShopData>("Shop"); }
+const TargetsData& DataHub::Targets() { return Read<TargetsData>("Targets"); }
+
+const ILobbyData& DataHub::Lobby() {
+    static const EmptyLobby lobby;
+    return lobby;
+}
+
+}  // namespace Tambrel

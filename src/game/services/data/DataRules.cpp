@@ -1,0 +1,151 @@
+// What must be true of the data so that every level can be played, beyond what a single value can say. The content
+// check asks these rules, so whoever breaks one learns of it with the file and the field.
+#include "engine/meshes/Mesh.h"
+#include "engine/resources/ContentCheck.h"
+#include "engine/resources/Resources.h"
+#include "game/flow/grinding/ToyMeasures.h"
+#include "game/services/data/CameraData.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/GrindablesData.h"
+#include "game/services/data/JudgesData.h"
+#include "game/services/data/ShootingGalleryData.h"
+#include "game/services/data/levels/LevelAssets.h"
+#include "game/services/data/levels/LevelsData.h"
+
+#include <algorithm>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+
+using Report = ContentCheck::Report;
+
+template <class E, class V>
+void MustHaveAll(const Dictionary<E, V>& table, const char* field, const Report& report,
+                 bool (*isNeeded)(E) = [](E value) { return value != E::None; }) {
+    for (const E value : ValuesOf<E>()) {
+        if (isNeeded(value) && !table.Contains(value)) report("", field, NameOf(value) + " is missing.");
+    }
+}
+
+void Check(const ShootingGalleryData& gallery, const Report& report) {
+    MustHaveAll(gallery.aimZonesToAngleProgress, "aimZonesToAngleProgress", report);
+    MustHaveAll(gallery.aimZonesToTicketsRewardProgress, "aimZonesToTicketsRewardProgress", report);
+}
+
+void Check(const CameraData& camera, const Report& report) {
+    MustHaveAll(camera.combinedConfigs, "combinedConfigs", report, &IsCombined);
+    MustHaveAll<ShootingGalleryCameraMode>(camera.configs, "configs", report, [](ShootingGalleryCameraMode mode) {
+        return IsFollowingDistantly(mode) && mode != ShootingGalleryCameraMode::Mortar;
+    });
+}
+
+void Check(const JudgesData& judges, const Report& report) {
+    for (size_t score = 0; score <= 10; ++score) {
+        if (score >= judges.Reactions.size() || judges.Reactions[score].Score != static_cast<int>(score)) {
+            report("", "Reactions", "There must be one entry for each score from 0 to 10, in this order.");
+            break;
+        }
+    }
+    for (const JudgesEnvironmentData& place : judges.Environments) {
+        const std::string name = NameOf(place.EnvironmentType);
+        const auto holdsA = [&](ItemType type) {
+            return std::ranges::any_of(judges.Items, [&](const JudgeItemData& item) {
+                return item.ItemType == type &&
+                       std::ranges::find(place.JudgeItemTypes, item.JudgeItemType) != place.JudgeItemTypes.end();
+            });
+        };
+        if (!holdsA(ItemType::Regular) || !holdsA(ItemType::Silly)) {
+            report("", "Environments", name + " needs a regular and a silly item.");
+        }
+        if (static_cast<int>(place.JudgeTypes.size()) < judges.JudgesCount) {
+            report("", "Environments", name + " has fewer judges than a level.");
+        }
+    }
+    if (judges.Environments.empty() || judges.Environments[0].EnvironmentType != EnvironmentType::None) {
+        report("", "Environments", "The first entry must be the one for all other places, None.");
+    }
+}
+
+void Check(const LevelsData& levels, const Report& report) {
+    for (const LevelType type : ValuesOf<LevelType>()) {
+        if (type == LevelType::None) continue;
+        if (levels.GetCount(type) == 0) report("", "levelsAssetDataPaths", NameOf(type) + " has no level.");
+        for (int i = 0; i < levels.GetCount(type); ++i) {
+            try {
+                levels.Get(type, i);
+            } catch (const Error& error) {
+                report("", "levelsAssetDataPaths", error.what());
+            }
+        }
+    }
+}
+
+void Check(const LevelAssetData& level, const Report& report) {
+    if (level.commonLevelData.environmentType == EnvironmentType::None) {
+        report("", "commonLevelData.environmentType", "A level needs a place.");
+    }
+    if (const auto* own = dynamic_cast<const ILevelGrindableTypeProvider*>(&level);
+        own && own->LevelGrindableType() == GrindableType::None) {
+        report("", "grindableType", "A level of this type needs a toy of its own.");
+    }
+    if (const auto* minigun = dynamic_cast<const MinigunLevelAssetData*>(&level)) {
+        const int needed = minigun->minigunTargetsNeedDestroy;
+        if (needed < 1 || needed > minigun->minigunTargetsSpawn) {
+            report("", "minigunTargetsNeedDestroy", "It must be at least 1 and at most as many as there are targets.");
+        }
+    }
+    if (const auto* mortar = dynamic_cast<const MortarLevelAssetData*>(&level)) {
+        MustHaveAll(mortar->mortarAimToRotation, "mortarAimToRotation", report);
+    }
+    if (const auto* boss = dynamic_cast<const BossLevelAssetData*>(&level)) {
+        MustHaveAll(boss->damages, "damages", report);
+        if (boss->grindables.empty()) report("", "grindables", "Nobody can beat a boss with nothing.");
+        if (boss->commonLevelData.judges) report("", "commonLevelData.judges", "Bosses have no jury.");
+    }
+    if (const auto* curves = dynamic_cast<const ShotCurvesLevelAssetData*>(&level)) {
+        const auto count = static_cast<int>(curves->ShotCurvePaths().size());
+        if (curves->shotCurveCorrectIndex < 0 || curves->shotCurveCorrectIndex >= count) {
+            report("", "shotCurveCorrectIndex", "There is no such curve in the set.");
+        }
+    }
+}
+
+void Check(const GrindablesData& toys, const Report& report) {
+    MustHaveAll(toys.grindableAssetDataPaths, "grindableAssetDataPaths", report);
+}
+
+// Somebody changed a model and didn't measure it again.
+void Check(const GrindableAssetData& toy, const Report& report) {
+    const auto model = Resources::Load<Mesh>("Models/Grindables/" + NameOf(toy.grindableType));
+    if (!model) return report("", "grindableType", "There is no model of this toy.");
+    const ToyMeasures measures =
+        ToyMeasures::Of(*model, toy.grindLimitHeightRatio, DataHub::Grindables().grinderCutOffset);
+    const auto compare = [&](const char* field, float stated, float measured) {
+        if (std::abs(stated - measured) <= 0.01f * measured) return;
+        report("", field, "It doesn't fit the model. Run the program `measure`.");
+    };
+    compare("volumeToCut", toy.volumeToCut, measures.volumeToCut);
+    compare("manualVolumeToSave", toy.manualVolumeToSave, measures.ManualVolumeToSave());
+    compare("autoRotateAndTiltVolumeToSave", toy.autoRotateAndTiltVolumeToSave, measures.volumeLostAtLimit);
+    compare("autoAttackAngleLimit", toy.autoAttackAngleLimit, measures.angleLimit);
+}
+
+template <class... Data>
+bool AddRulesFor() {
+    const auto add = []<class T>(const T*) {
+        return ContentCheck::AddRule([](const Asset& asset, const Report& report) {
+            if (const T* data = dynamic_cast<const T*>(&asset)) Check(*data, report);
+        });
+    };
+    return (add(static_cast<const Data*>(nullptr)) && ...);
+}
+
+const bool areRulesAdded = AddRulesFor<ShootingGalleryData, CameraData, JudgesData, LevelsData, LevelAssetData,
+                                       GrindablesData, GrindableAssetData>();
+
+}  // namespace
+
+}  // namespace Tambrel

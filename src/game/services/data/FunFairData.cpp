@@ -1,0 +1,74 @@
+#include "game/services/data/FunFairData.h"
+
+#include <algorithm>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+
+const Dictionary<EnvironmentType, std::string> locationsOpenedWithEnvironment = {
+    {EnvironmentType::BonusKitchen, "KitchenBonus"},   {EnvironmentType::MinigunKitchen, "KitchenBonus"},
+    {EnvironmentType::BonusPirates, "PiratesBonus"},   {EnvironmentType::BonusIsles, "PiratesBonus"},
+    {EnvironmentType::BonusIsles02, "PiratesBonus"},   {EnvironmentType::BonusIsles03, "PiratesBonus"},
+};
+
+}  // namespace
+
+void ItemVariant::Describe(Describer<ItemVariant>& type) {
+    type.Field("variantId", &ItemVariant::variantId);
+    type.Field("unlockType", &ItemVariant::unlockType);
+}
+
+void ItemData::Describe(Describer<ItemData>& type) {
+    type.Field("id", &ItemData::id);
+    type.Field("priceHammers", &ItemData::priceHammers);
+    type.Field("variants", &ItemData::variants);
+}
+
+void FunFairScrollData::Describe(Describer<FunFairScrollData>& type) {
+    type.Field("widthSensitivity", &FunFairScrollData::widthSensitivity);
+    type.Field("inertia", &FunFairScrollData::inertia);
+    type.Field("inertiaStopSpeed", &FunFairScrollData::inertiaStopSpeed);
+}
+
+void FunFairData::Describe(Describer<FunFairData>& type) {
+    type.Base<DataAsset>();
+    type.Field("itemsUnlockOrder", &FunFairData::itemsUnlockOrder);
+    type.Field("simpleLocationIds", &FunFairData::simpleLocationIds);
+    type.Field("locationIdsUnlockedByDefault", &FunFairData::locationIdsUnlockedByDefault);
+    type.Field("trophiesLocationId", &FunFairData::trophiesLocationId);
+    type.Field("scrollData", &FunFairData::scrollData);
+}
+ENGINE_REGISTER(FunFairData);
+
+std::vector<std::string> FunFairData::AllLocationIds() const {
+    std::vector<std::string> ids = simpleLocationIds;
+    for (const auto& [environment, id] : locationsOpenedWithEnvironment) {
+        if (std::ranges::find(ids, id) == ids.end()) ids.push_back(id);
+    }
+    return ids;
+}
+
+std::optional<std::string> FunFairData::GetLocationIdOpenedWithEnvironment(EnvironmentType environment) {
+    const std::string* id = locationsOpenedWithEnvironment.Find(environment);
+    return id ? std::optional(*id) : std::nullopt;
+}
+
+std::vector<std::string> FunFairData::GetAllItemIds() const {
+    std::vector<std::string> ids;
+    for (const ItemData& item : itemsUnlockOrder) ids.push_back(item.id);
+    return ids;
+}
+
+const ItemData& FunFairData::GetItemData(std::string_view itemId) const {
+    const auto hasId = [&](const ItemData& item) { return item.id == itemId; };
+    const auto found = std::ranges::find_if(itemsUnlockOrder, hasId);
+    if (std::ranges::count_if(itemsUnlockOrder, hasId) != 1) {
+        throw InvalidOperation("The fun fair must have exactly one item called " + std::string(itemId) + ".");
+    }
+    return *found;
+}
+
+}  // namespace Tambrel

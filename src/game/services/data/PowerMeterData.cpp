@@ -1,0 +1,51 @@
+#include "game/services/data/PowerMeterData.h"
+
+#include <algorithm>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void PowerMeterData::Describe(Describer<PowerMeterData>& type) {
+    type.Base<DataAsset>();
+    type.Field("slot1TicketsRange", &PowerMeterData::slot1TicketsRange);
+    type.Field("slot2TicketsRange", &PowerMeterData::slot2TicketsRange);
+    type.Field("slot3TicketsRange", &PowerMeterData::slot3TicketsRange);
+    type.Field("slot1RewardTypesOrder", &PowerMeterData::slot1RewardTypesOrder);
+    type.Field("slot2RewardTypesOrder", &PowerMeterData::slot2RewardTypesOrder);
+    type.Field("slot3RewardTypesOrder", &PowerMeterData::slot3RewardTypesOrder);
+}
+ENGINE_REGISTER(PowerMeterData);
+
+const CashRangeRewardData& PowerMeterData::GetTicketsRewardData(int slotIndex) const {
+    switch (slotIndex) {
+        case 0: return slot1TicketsRange;
+        case 1: return slot2TicketsRange;
+        case 2: return slot3TicketsRange;
+        default: throw ArgumentOutOfRange("slotIndex");
+    }
+}
+
+const std::vector<InventoryItemType>& PowerMeterData::GetItemRewardOrderData(int slotIndex) const {
+    switch (slotIndex) {
+        case 0: return slot1RewardTypesOrder;
+        case 1: return slot2RewardTypesOrder;
+        case 2: return slot3RewardTypesOrder;
+        default: throw ArgumentOutOfRange("slotIndex");
+    }
+}
+
+std::vector<InventoryItemType> PowerMeterData::GetItemRewardOrderData() const {
+    std::vector<InventoryItemType> all;
+    for (const auto* order : {&slot3RewardTypesOrder, &slot2RewardTypesOrder, &slot1RewardTypesOrder}) {
+        all.insert(all.end(), order->begin(), order->end());
+    }
+    return all;
+}
+
+int PowerMeterData::GetMaxGenerationIndex() const {
+    return static_cast<int>(
+        std::max({slot1RewardTypesOrder.size(), slot2RewardTypesOrder.size(), slot3RewardTypesOrder.size()}));
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,105 @@
+#include "game/services/data/RouletteData.h"
+
+#include "framework/RandomPicks.h"
+#include "game/services/abtests/AbTestData.h"
+#include "game/services/rewards/RouletteRewardInfo.h"
+#include "game/services/shop/IShopService.h"
+#include "game/services/shop/RewardItemsController.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+
+// Where the skins go; the places between them keep tickets.
+constexpr std::pair<InventoryItemType, size_t> skinPlaces[] = {
+    {InventoryItemType::Cannon, 0},
+    {InventoryItemType::Grindable, 2},
+    {InventoryItemType::Grinder, 4},
+    {InventoryItemType::Target, 6},
+};
+constexpr size_t fewestSegments = 7;
+
+std::shared_ptr<RouletteRewardInfo> RewardFor(const InventoryItem& item) {
+    switch (item.ItemType()) {
+        case InventoryItemType::Cannon: {
+            auto reward = std::make_shared<CannonRouletteRewardInfo>();
+            reward->skinType = item.AsCannonSkin();
+            return reward;
+        }
+        case InventoryItemType::Grindable: {
+            auto reward = std::make_shared<GrindableRouletteRewardInfo>();
+            reward->SkinType = item.AsGrindable();
+            return reward;
+        }
+        case InventoryItemType::Grinder: {
+            auto reward = std::make_shared<GrinderRouletteRewardInfo>();
+            reward->SkinType = item.AsGrinderSkin();
+            return reward;
+        }
+        default: {
+            auto reward = std::make_shared<TargetRouletteRewardInfo>();
+            reward->SkinType = item.AsTarget();
+            return reward;
+        }
+    }
+}
+
+}  // namespace
+
+void RouletteData::Describe(Describer<RouletteData>& type) {
+    type.Base<DataAsset>();
+    type.Field("alternationSegmentColors", &RouletteData::alternationSegmentColors);
+    type.Field("anglesLimitForSegment", &RouletteData::anglesLimitForSegment);
+    type.Field("additionalRoundsForSpin", &RouletteData::additionalRoundsForSpin);
+    type.Field("rotateDuration", &RouletteData::rotateDuration);
+    type.Field("spinCurve", &RouletteData::spinCurve);
+}
+ENGINE_REGISTER(RouletteData);
+
+RouletteData::Rewards RouletteData::GetRewardPack(IShopService& shop) const {
+    const AbTestData& values = AbTestData::Instance();
+    const bool isLongEnough = values.rouletteTicketRewards.size() >= fewestSegments;
+
+    std::vector<std::shared_ptr<CurrencyRouletteRewardInfo>> tickets;
+    for (const int amount : isLongEnough ? values.rouletteTicketRewards : AbTestData().rouletteTicketRewards) {
+        tickets.push_back(std::make_shared<CurrencyRouletteRewardInfo>());
+        tickets.back()->value = amount;
+    }
+    Shuffle(tickets);
+
+    Rewards rewards(tickets.begin(), tickets.end());
+    for (const auto& [type, place] : skinPlaces) {
+        if (const auto next = shop.RewardItemsController().GetNextRewardItem(type)) {
+            rewards[place] = RewardFor(*next->CreateInventoryItem());
+        } else {
+            int& amount = tickets[place]->value;
+            amount = static_cast<int>(static_cast<float>(amount) * values.rouletteNoSkinTicketsMultiplier);
+        }
+    }
+    return rewards;
+}
+
+const std::shared_ptr<RouletteRewardInfo>& RouletteData::GetRandomSpinReward(const Rewards& rewards) const {
+    int total = 0;
+    for (const auto& reward : rewards) total += reward->WeightFromPack;
+    int chosen = Random::Shared().Int(0, total);
+    for (const auto& reward : rewards) {
+        chosen -= reward->WeightFromPack;
+        if (chosen < 0) return reward;
+    }
+    throw InvalidOperation("The wheel of fortune has nothing to give.");
+}
+
+Colour RouletteData::FindSegmentColor(int index) const {
+    if (alternationSegmentColors.empty()) return Colour::White;
+    return alternationSegmentColors[static_cast<size_t>(index) % alternationSegmentColors.size()];
+}
+
+float RouletteData::AngleForSegment(int index) const {
+    const float turns = static_cast<float>(additionalRoundsForSpin);
+    return turns * 360 + anglesLimitForSegment * (static_cast<float>(index) + 0.5f);
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,28 @@
+#include "game/services/data/rewards/TicketsRewardItem.h"
+
+#include "engine/drawing/Picture.h"
+#include "engine/resources/Resources.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/assets/Paths.h"
+#include "game/services/player/ICurrencyService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void TicketsRewardItem::Describe(Describer<TicketsRewardItem>& type) {
+    type.Field("rewardAmount", &TicketsRewardItem::rewardAmount);
+}
+
+std::shared_ptr<Picture> TicketsRewardItem::GetIcon() const {
+    return Resources::Load<Picture>(Paths::Common::TextureTickets);
+}
+
+std::string TicketsRewardItem::GetRewardName() const { return "tickets_" + std::to_string(rewardAmount); }
+
+bool TicketsRewardItem::TryGive() const {
+    ServicesHub::Instance().CurrencyService().EarnMoney(rewardAmount);
+    return true;
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,20 @@
+#pragma once
+#include "game/services/inventory/InventoryItem.h"
+
+namespace Tambrel {
+
+// What the player owns, in the order in which it came.
+class IInventoryService {
+public:
+    virtual ~IInventoryService() = default;
+
+    virtual const std::vector<InventoryItem>& GetAllItems() const = 0;
+    virtual std::vector<InventoryItem> GetItems(InventoryItemType type) const = 0;
+    virtual bool HasItem(const InventoryItem& item) const = 0;
+
+    // Nothing can be owned twice; false then.
+    virtual bool TryAddItem(const InventoryItem& item) = 0;
+    virtual bool TryRemoveItem(const InventoryItem& item) = 0;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,45 @@
+#pragma once
+#include "game/flow/grinding/GrindableType.h"
+#include "game/flow/grinding/GrinderSkinType.h"
+#include "game/meta/gallery/CannonSkinType.h"
+#include "game/meta/targets/TargetType.h"
+#include "game/services/inventory/InventoryItemType.h"
+
+namespace Tambrel {
+
+// One thing that a player can own: a cannon, a toy, a grinder or a target.
+//
+//     shop->TryUnlockItem(CannonSkinType::Gold, true);
+class InventoryItem {
+public:
+    InventoryItem(CannonSkinType skin) : type(InventoryItemType::Cannon), value(skin) {}
+    InventoryItem(GrindableType grindable) : type(InventoryItemType::Grindable), value(grindable) {}
+    InventoryItem(GrinderSkinType skin) : type(InventoryItemType::Grinder), value(skin) {}
+    InventoryItem(TargetType target) : type(InventoryItemType::Target), value(target) {}
+
+    InventoryItemType ItemType() const { return type; }
+    const Engine::AnyEnum& AsEnum() const { return value; }
+
+    // An error when it is a thing of another kind.
+    CannonSkinType AsCannonSkin() const { return As<CannonSkinType>(); }
+    GrindableType AsGrindable() const { return As<GrindableType>(); }
+    GrinderSkinType AsGrinderSkin() const { return As<GrinderSkinType>(); }
+    TargetType AsTarget() const { return As<TargetType>(); }
+
+    std::string ToText() const;  // "Cannon_Star", for reports
+
+    // "1_1": the numbers of the kind and of the thing, as the player's inventory keeps them.
+    std::string ToStored() const;
+    static std::optional<InventoryItem> FromStored(std::string_view text);
+
+    bool operator==(const InventoryItem&) const = default;
+
+private:
+    template <class E>
+    E As() const;
+
+    InventoryItemType type;
+    Engine::AnyEnum value;
+};
+
+}  // namespace Tambrel

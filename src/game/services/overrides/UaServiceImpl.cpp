@@ -1,0 +1,17 @@
+#include "game/services/overrides/UaServiceImpl.h"
+
+#include "game/services/ServicesHub.h"
+#include "game/services/time/ITimeService.h"
+
+namespace Tambrel {
+
+UaServiceImpl::UaServiceImpl(ITimeService& time) {
+    // The game stands still behind the overlay.
+    gui.OnUaPanelActiveChanged.Add([&time](bool active) { time.SetTimeScale(active ? 0.0f : 1.0f); });
+}
+
+UaServiceImpl& UaServiceImpl::Instance() {
+    return dynamic_cast<UaServiceImpl&>(ServicesHub::Instance().UaService());
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,56 @@
+#include "game/services/overrides/components/UaChangeTargets.h"
+
+#include "engine/scene/SceneObject.h"
+#include "game/flow/levels/LevelAnchors.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/meta/targets/TargetDef.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/PlayAssets.h"
+#include "game/services/levels/ILevelService.h"
+#include "game/services/overrides/IUaService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(UaChangeTargets);
+
+void UaChangeTargets::Initialize(const std::vector<Ref<TargetDef>>& targets) {
+    slots.clear();
+    for (const Ref<TargetDef>& target : targets) slots.push_back({target, {}});
+    Change(ServicesHub::Instance().UaService().ShootingGallery());
+}
+
+void UaChangeTargets::OnEnable() {
+    updated = ServicesHub::Instance().UaService().ShootingGallery().OnUpdated.Subscribe({this, &UaChangeTargets::Change});
+}
+
+void UaChangeTargets::Change(Ua::IShootingGallery& wishes) {
+    for (size_t i = 0; i < slots.size(); ++i) {
+        auto& [target, substitute] = slots[i];
+        if (!target) continue;  // shot to pieces
+        const std::optional<TargetType> wanted = wishes.TryGetUaTarget(static_cast<int>(i));
+        SceneObject* next = wanted ? &MakeSubstitute(*target, *wanted) : nullptr;
+        if (substitute) substitute->Destroy();
+        substitute = next;
+        target->Owner().SetActive(!next);
+    }
+}
+
+SceneObject& UaChangeTargets::MakeSubstitute(const TargetDef& target, TargetType type) const {
+    ServicesHub& hub = ServicesHub::Instance();
+    Transform& row = hub.LevelService().ActiveLevel()->GetAnchors().TargetsRoot();
+    SceneObject& substitute = hub.AssetServices().Target().InstantiateTarget(type, &row);
+    substitute.Pose().SetLocalPosition(target.Pose().LocalPosition());
+    substitute.Pose().SetLocalRotation(target.Pose().LocalRotation());
+    substitute.Add<TargetDef>().Initialize({.Index = target.Index(),
+                                            .TargetType = type,
+                                            .Health = target.Health(),
+                                            .IsFinish = target.IsFinish(),
+                                            .DistanceFromStart = target.DistanceFromStart(),
+                                            .LevelColor = target.LevelColor()});
+    return substitute;
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,38 @@
+#include "game/services/overrides/components/UaSquareCanvasScaler.h"
+
+#include "engine/canvas/Canvas.h"
+#include "engine/scene/SceneObject.h"
+#include "game/flow/GameManager.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/overrides/IUaService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(UaSquareCanvasScaler);
+
+void UaSquareCanvasScaler::Setup() {
+    const GameManager& game = *GameManager::Instance();
+    for (const Canvas* canvas : {&game.GuiRoot(), &game.LateGuiRoot()}) canvas->Owner().Add<UaSquareCanvasScaler>();
+}
+
+void UaSquareCanvasScaler::OnWake() { widthBackup = Get<CanvasScaler>()->referenceSize.x; }
+
+void UaSquareCanvasScaler::OnEnable() {
+    Ua::ICamera& wishes = ServicesHub::Instance().UaService().Camera();
+    updated = wishes.OnUpdated.Subscribe({this, &UaSquareCanvasScaler::Fit});
+    Fit(wishes);
+}
+
+void UaSquareCanvasScaler::OnDisable() {
+    updated.End();
+    Get<CanvasScaler>()->referenceSize.x = widthBackup;
+}
+
+void UaSquareCanvasScaler::Fit(Ua::ICamera& wishes) {
+    Vector2& size = Get<CanvasScaler>()->referenceSize;
+    size.x = wishes.IsSquare() ? size.y : widthBackup;
+}
+
+}  // namespace Tambrel

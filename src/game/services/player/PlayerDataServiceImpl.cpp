@@ -1,0 +1,48 @@
+#include "game/services/player/PlayerDataServiceImpl.h"
+
+#include "game/services/events/GameEvents.h"
+#include "game/services/prefs/IPrefsService.h"
+#include "game/services/prefs/PrefsKeys.h"
+
+#include <algorithm>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+PlayerDataServiceImpl::PlayerDataServiceImpl(IPrefsService& prefs, IGameEventService& events)
+    : prefs(prefs), skins(prefs) {
+    ResultEvents& level = events.ResultEvents;
+    preparingResultEnter = level.PreparingResultEnter.Subscribe({this, &PlayerDataServiceImpl::CountMatch});
+    preparingLevelExit = level.PreparingLevelExit.Subscribe({this, &PlayerDataServiceImpl::GoToNextLevel});
+}
+
+// A stored level below 1 would be none.
+int PlayerDataServiceImpl::CurrentLevel() const { return std::max(1, prefs.GetInt(PrefsKeys::CurrentLevel, 1)); }
+int PlayerDataServiceImpl::MatchesPlayed() const { return prefs.GetInt(PrefsKeys::MatchesPlayed, 0); }
+
+int PlayerDataServiceImpl::KeyEarnLatestLevel() const { return prefs.GetInt(PrefsKeys::LatestKeyEarnLevel, -1); }
+void PlayerDataServiceImpl::WriteKeyEarnLatestLevel() { prefs.SetInt(PrefsKeys::LatestKeyEarnLevel, CurrentLevel()); }
+
+DateTime PlayerDataServiceImpl::FirstLaunchDateTime() const {
+    const std::optional<DateTime> stored = DateTime::FromStored(prefs.GetLong(PrefsKeys::FirstLaunchTimestamp, 0));
+    if (!prefs.HasKey(PrefsKeys::FirstLaunchTimestamp) || !stored) {
+        throw InvalidOperation("The time of the first launch isn't known yet.");
+    }
+    return *stored;
+}
+
+void PlayerDataServiceImpl::WriteFirstLaunchDateTimeIfNeeded() {
+    if (prefs.HasKey(PrefsKeys::FirstLaunchTimestamp)) return;
+    prefs.SetLong(PrefsKeys::FirstLaunchTimestamp, DateTime::Now().ToStored());
+}
+
+void PlayerDataServiceImpl::CountMatch() { prefs.SetInt(PrefsKeys::MatchesPlayed, MatchesPlayed() + 1); }
+
+void PlayerDataServiceImpl::GoToNextLevel() {
+    const int finished = CurrentLevel();
+    prefs.SetInt(PrefsKeys::CurrentLevel, finished + 1);
+    CurrentLevelChanged.Raise(finished);
+}
+
+}  // namespace Tambrel

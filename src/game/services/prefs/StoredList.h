@@ -1,0 +1,13 @@
+#pragma once
+#include <string>
+#include <vector>
+
+namespace Tambrel {
+
+class IPrefsService;
+
+// A list of texts in the player's preferences, stored as JSON. A damaged one is logged and reads as empty.
+std::vector<std::string> ReadStoredList(const IPrefsService& prefs, const std::string& key);
+void WriteStoredList(IPrefsService& prefs, const std::string& key, const std::vector<std::string>& texts);
+
+}  // namespace Tambrel

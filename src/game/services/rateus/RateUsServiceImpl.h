@@ -1,0 +1,23 @@
+#pragma once
+#include "game/services/rateus/IRateUsService.h"
+
+namespace Tambrel {
+
+class IPlayerDataService;
+class IPrefsService;
+
+class RateUsServiceImpl final : public IRateUsService, public IRateUsPersistence {
+public:
+    RateUsServiceImpl(IPrefsService& prefs, IPlayerDataService& player) : prefs(prefs), player(player) {}
+
+    bool TryShowRateUs() override;
+    bool WasRateUsShown() const override;
+    void SetRateUsShown() override;
+    void SetGameRated() override;
+
+private:
+    IPrefsService& prefs;
+    IPlayerDataService& player;
+};
+
+}  // namespace Tambrel

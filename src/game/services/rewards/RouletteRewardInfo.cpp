@@ -1,0 +1,76 @@
+#include "game/services/rewards/RouletteRewardInfo.h"
+
+#include "engine/core/Log.h"
+#include "engine/json/Json.h"
+#include "game/services/shop/IShopService.h"
+
+#include <algorithm>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void RouletteRewardInfo::Describe(Describer<RouletteRewardInfo>& type) {
+    type.Property<std::string>(
+        classMember, [](const RouletteRewardInfo& reward) { return Class::FindByType(typeid(reward))->FullName(); },
+        [](RouletteRewardInfo&, const std::string&) {});
+    type.Field("WeightFromPack", &RouletteRewardInfo::WeightFromPack);
+}
+
+void CurrencyRouletteRewardInfo::Describe(Describer<CurrencyRouletteRewardInfo>& type) {
+    type.Base<RouletteRewardInfo>();
+    type.Field("value", &CurrencyRouletteRewardInfo::value);
+}
+ENGINE_REGISTER(CurrencyRouletteRewardInfo);
+
+void CannonRouletteRewardInfo::Describe(Describer<CannonRouletteRewardInfo>& type) {
+    type.Base<RouletteRewardInfo>();
+    type.Field("skinType", &CannonRouletteRewardInfo::skinType);
+}
+ENGINE_REGISTER(CannonRouletteRewardInfo);
+
+void GrindableRouletteRewardInfo::Describe(Describer<GrindableRouletteRewardInfo>& type) {
+    type.Base<RouletteRewardInfo>();
+    type.Field("SkinType", &GrindableRouletteRewardInfo::SkinType);
+}
+ENGINE_REGISTER(GrindableRouletteRewardInfo);
+
+void GrinderRouletteRewardInfo::Describe(Describer<GrinderRouletteRewardInfo>& type) {
+    type.Base<RouletteRewardInfo>();
+    type.Field("SkinType", &GrinderRouletteRewardInfo::SkinType);
+}
+ENGINE_REGISTER(GrinderRouletteRewardInfo);
+
+void TargetRouletteRewardInfo::Describe(Describer<TargetRouletteRewardInfo>& type) {
+    type.Base<RouletteRewardInfo>();
+    type.Field("SkinType", &TargetRouletteRewardInfo::SkinType);
+}
+ENGINE_REGISTER(TargetRouletteRewardInfo);
+
+bool ItemRouletteRewardInfo::IsAvailable(const IShopService& shop) const {
+    const std::optional<InventoryItem> item = CreateInventoryItem();
+    const std::vector<ShopItem*> items = shop.GetItems(item->ItemType());
+    return std::ranges::any_of(
+        items, [&](const ShopItem* offered) { return offered->InventoryItem == *item && !offered->IsUnlocked; });
+}
+
+std::string RouletteRewardInfo::ToJson() const { return ToJsonText(*this, {.hasEnumerationNumbers = true}); }
+
+std::shared_ptr<RouletteRewardInfo> RouletteRewardInfo::FromJson(const std::string& json) {
+    try {
+        const Json members = ParseJson(json);
+        const Class* type = Class::Find(members.at(classMember).get<std::string>());
+        const Class& wanted = ClassOf<RouletteRewardInfo>();
+        if (!type || !type->Is(wanted)) throw FormatError("it is no reward.");
+        const std::shared_ptr<void> made = type->Create();
+        auto* part = static_cast<RouletteRewardInfo*>(type->Cast(made.get(), wanted));
+        std::shared_ptr<RouletteRewardInfo> reward(made, part);
+        FillFromJson(*reward, members);
+        return reward;
+    } catch (const std::exception& error) {
+        Log::Warning("A stored reward of the wheel of fortune is left out: " + std::string(error.what()));
+        return nullptr;
+    }
+}
+
+}  // namespace Tambrel

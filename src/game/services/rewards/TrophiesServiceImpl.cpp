@@ -1,0 +1,39 @@
+#include "game/services/rewards/TrophiesServiceImpl.h"
+
+#include "engine/resources/Resources.h"
+#include "game/services/assets/Paths.h"
+#include "game/services/prefs/IPrefsService.h"
+#include "game/services/prefs/PrefsKeys.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+int TrophiesServiceImpl::GetLevelTrophy(TrophyType type) const {
+    return prefs.GetInt(PrefsKeys::Trophy::GetKey(type), 0);
+}
+void TrophiesServiceImpl::IncrementLevelTrophy(TrophyType type) {
+    prefs.SetInt(PrefsKeys::Trophy::GetKey(type), GetLevelTrophy(type) + 1);
+}
+
+std::shared_ptr<Template> TrophiesServiceImpl::GetTemplateTrophy(TrophyType type, int level) const {
+    return Resources::Load<Template>(Paths::Trophies::GetObjectPath(type, level));
+}
+
+int TrophiesServiceImpl::GetLevelTrophyInLobby(TrophyType type) const {
+    return prefs.GetInt(PrefsKeys::Trophy::GetTrophyInLobbyKey(type), 0);
+}
+bool TrophiesServiceImpl::IsMaxLevelInLobby(TrophyType type) const {
+    return GetLevelTrophyInLobby(type) >= Paths::Trophies::MaxLevel;
+}
+void TrophiesServiceImpl::EqualizeLevelTrophy(TrophyType type) {
+    prefs.SetInt(PrefsKeys::Trophy::GetTrophyInLobbyKey(type), GetLevelTrophy(type));
+}
+
+bool TrophiesServiceImpl::TryReceiveTrophy(TrophyType type) {
+    if (type == TrophyType::None || IsMaxLevelInLobby(type)) return false;
+    IncrementLevelTrophy(type);
+    return true;
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,113 @@
+#include "game/services/scoring/ResultService.h"
+
+#include "engine/maths/Random.h"
+#include "game/meta/targets/TargetDef.h"
+#include "game/services/abtests/AbTestData.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/JudgesData.h"
+#include "game/services/data/ShootingGalleryData.h"
+#include "game/services/data/levels/LevelAssets.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/levels/ILevelService.h"
+#include "game/services/player/ICurrencyService.h"
+#include "game/services/player/IPlayerDataService.h"
+#include "game/services/scoring/LevelScore.h"
+
+#include <algorithm>
+#include <limits>
+#include <numeric>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ResultService::ResultService(ILevelService& levels, ICurrencyService& currency, IGameEventService& events,
+                             IPlayerDataService& player)
+    : levels(levels), currency(currency), player(player) {
+    subscriptions.push_back(events.GrindEvents.GrindFinished.Subscribe({this, &ResultService::CountGrind}));
+    subscriptions.push_back(events.ShootEvents.AimFinished.Subscribe({this, &ResultService::CountAim}));
+    subscriptions.push_back(events.ShootEvents.TargetDestroyed.Subscribe({this, &ResultService::CollectKey}));
+    subscriptions.push_back(events.ShootEvents.ShootFinished.Subscribe({this, &ResultService::FinishSingleShot}));
+    subscriptions.push_back(events.MinigunEvents.OnFinish.Subscribe({this, &ResultService::Win}));
+    subscriptions.push_back(events.BossEvents.LevelWon.Subscribe({this, &ResultService::Win}));
+    subscriptions.push_back(events.BossEvents.LevelLost.Subscribe({this, &ResultService::Lose}));
+}
+
+int ResultService::JudgesCount() const { return DataHub::Judges().JudgesCount; }
+
+void ResultService::Reset() {
+    damage = 0;
+    originalScore = 0;
+    judgesScores.clear();
+    grindProgress.clear();
+    aims.clear();
+}
+
+void ResultService::CountGrind(const GrindFinishEventInfo& info) { grindProgress.push_back(info.CorrectProgress); }
+
+void ResultService::CountAim(const AimFinishEventInfo& info) {
+    // A minigun fires the same toy many times.
+    const float ground = grindProgress.empty() ? 0 : grindProgress[std::min(aims.size(), grindProgress.size() - 1)];
+    aims.push_back(info.Zone);
+    damage = DamageOf(info, ground);
+    ScoreAim(info.Zone, ground);
+}
+
+float ResultService::DamageOf(const AimFinishEventInfo& info, float ground) const {
+    const LevelInfo level = levels.GetLevelInfo();
+    switch (level.LevelType) {
+        case LevelType::Boss:
+            return dynamic_cast<const IBossLevelData&>(*level.LevelData()).GetDamageByZone(info.Zone);
+        case LevelType::Minigun: return std::numeric_limits<float>::max();
+        case LevelType::Mortar: return LevelScore::MortarDamageOf(ground, info.Zone);
+        default:
+            return LevelScore::DamageOf(ground, info.Zone, info.TargetsCount,
+                                        AbTestData::Instance().cannonShotDamageMultiplier);
+    }
+}
+
+void ResultService::ScoreAim(AimZone zone, float ground) {
+    const bool picksCurve = levels.GetLevelInfo().LevelType == LevelType::ShotCurves;
+    originalScore = LevelScore::OfAim(ground, picksCurve ? LevelScore::CurveProgress(zone)
+                                                         : DataHub::ShootingGallery().GetTicketsRewardProgress(zone));
+
+    const JudgesData& judges = DataHub::Judges();
+    Random& random = Random::Shared();
+    for (int i = 0; i < judges.JudgesCount; ++i) {
+        const float chance = random.Unit(), direction = random.Unit();
+        judgesScores.push_back(LevelScore::OfJudge(originalScore, static_cast<int>(judges.Reactions.size()) - 1,
+                                                   judges.UpDownGradeJudgeReactionChance, chance, direction));
+    }
+}
+
+void ResultService::CollectKey(const ShootGrindableHitInfo& info) {
+    const int keys = info.TargetDef->KeysReward();
+    if (keys == 0) return;
+    keysReward += keys;
+    currency.EarnKeys(keys);
+    player.WriteKeyEarnLatestLevel();
+}
+
+// Bosses and minigun levels go on after a shot and end with events of their own.
+void ResultService::FinishSingleShot(const ShootFinishEventInfo&) {
+    const LevelType type = levels.GetLevelInfo().LevelType;
+    if (type != LevelType::Boss && type != LevelType::Minigun) Win();
+}
+
+float ResultService::LevelProgress() const {
+    const auto level = levels.GetLevelInfo().LevelData();
+    if (const auto* minigun = dynamic_cast<const MinigunLevelAssetData*>(level.get())) {
+        return LevelScore::OfMinigunLevel(minigun->minigunTargetsNeedDestroy, static_cast<int>(aims.size()));
+    }
+    return LevelScore::OfLevel(grindProgress, aims);
+}
+
+void ResultService::GiveRewards(bool isWin) {
+    const int judges = std::accumulate(judgesScores.begin(), judgesScores.end(), 0);
+    starsReward = isWin ? LevelScore::StarsFor(LevelProgress(), judges) : 0;
+    ticketsReward = starsReward * (AbTestData::Instance().levelRewardTickets / MaxStars);
+    currency.EarnStars(starsReward);
+    currency.EarnHammers(starsReward);
+}
+
+}  // namespace Tambrel

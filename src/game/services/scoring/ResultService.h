@@ -1,0 +1,65 @@
+#pragma once
+#include "engine/core/Event.h"
+#include "game/meta/gallery/AimZone.h"
+#include "game/services/scoring/IResultService.h"
+#include "game/services/scoring/IShootingService.h"
+
+namespace Tambrel {
+
+class ICurrencyService;
+class IGameEventService;
+class ILevelService;
+class IPlayerDataService;
+struct AimFinishEventInfo;
+struct GrindFinishEventInfo;
+struct ShootFinishEventInfo;
+struct ShootGrindableHitInfo;
+
+// Follows a level from its first toy to its last shot: how much each shot can break, and what all of it is worth.
+class ResultService final : public IResultService, public IShootingService {
+public:
+    ResultService(ILevelService& levels, ICurrencyService& currency, IGameEventService& events,
+                  IPlayerDataService& player);
+
+    int OriginalScore() const override { return originalScore; }
+    int JudgesCount() const override;
+    const std::vector<int>& JudgesScores() const override { return judgesScores; }
+    int TotalTicketsReward() const override { return ticketsReward; }
+    int StarsReward() const override { return starsReward; }
+    int HammersReward() const override { return starsReward; }
+    int KeysReward() const override { return keysReward; }
+    void Reset() override;
+
+    float Damage() const override { return damage; }
+    void DecreaseDamage(float by) override { damage -= by; }
+
+private:
+    static constexpr int MaxStars = 3;
+
+    void CountGrind(const GrindFinishEventInfo& info);
+    void CountAim(const AimFinishEventInfo& info);
+    void ScoreAim(AimZone zone, float ground);
+    float DamageOf(const AimFinishEventInfo& info, float ground) const;
+    void CollectKey(const ShootGrindableHitInfo& info);
+    void FinishSingleShot(const ShootFinishEventInfo&);
+    void Win() { GiveRewards(true); }
+    void Lose() { GiveRewards(false); }
+    void GiveRewards(bool isWin);
+    float LevelProgress() const;
+
+    ILevelService& levels;
+    ICurrencyService& currency;
+    IPlayerDataService& player;
+    std::vector<Engine::Subscription> subscriptions;
+
+    // Of this level, in order. Toys are shot in the order in which they were ground.
+    std::vector<float> grindProgress;
+    std::vector<AimZone> aims;
+
+    float damage = 0;
+    int originalScore = 0;
+    std::vector<int> judgesScores;
+    int ticketsReward = 0, starsReward = 0, keysReward = 0;
+};
+
+}  // namespace Tambrel

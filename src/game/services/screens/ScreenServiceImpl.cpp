@@ -1,0 +1,65 @@
+#include "game/services/screens/ScreenServiceImpl.h"
+
+#include "engine/resources/Resources.h"
+#include "game/services/SceneRoots.h"
+#include "game/services/assets/CopyOfTemplate.h"
+#include "game/services/assets/Paths.h"
+#include "ui/framework/PopupBase.h"
+#include "ui/framework/ScreenAnimations.h"
+#include "ui/framework/ScreenBase.h"
+
+#include <algorithm>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+bool ScreenServiceImpl::HasScreen(ScreenType type) const {
+    return Resources::Load<Template>(Paths::Screens::Get(type)) != nullptr;
+}
+
+ScreenBase& ScreenServiceImpl::ShowScreen(ScreenType type, const ScreenFilter& closing) {
+    auto& screen = CopyOfTemplate<ScreenBase>(Paths::Screens::Get(type), SceneRoots::Instance().Gui.Get());
+    screen.Initialize(type);
+    return ShowScreen(screen, closing);
+}
+
+ScreenBase& ScreenServiceImpl::ShowScreen(ScreenBase& screen, const ScreenFilter& closing) {
+    DestroyActiveScreens(closing);
+    currentScreens.emplace_back(&screen);
+    if (auto* animations = screen.Get<ScreenAnimations>()) animations->Show();
+    return screen;
+}
+
+void ScreenServiceImpl::DestroyActiveScreens(const ScreenFilter& closing) {
+    // Closing one may show others, so the list is taken first.
+    std::vector<Ref<ScreenBase>> toClose;
+    std::erase_if(currentScreens, [&](const Ref<ScreenBase>& screen) {
+        const bool goes = !screen || !closing || closing(*screen);
+        if (goes && screen) toClose.push_back(screen);
+        return goes;
+    });
+    for (size_t i = toClose.size(); i-- > 0;) {
+        ScreenBase* screen = toClose[i].Get();
+        if (!screen) continue;
+        if (auto* animations = screen->Get<ScreenAnimations>()) animations->Hide({screen, &ScreenBase::Close});
+        else screen->Close();
+    }
+}
+
+bool ScreenServiceImpl::IsShowingPopup() const {
+    return std::ranges::any_of(currentPopups, &Ref<PopupBase>::operator bool);
+}
+
+PopupBase& ScreenServiceImpl::ShowPopup(PopupType type) {
+    auto& popup = CopyOfTemplate<PopupBase>(Paths::Screens::GetPopup(type), SceneRoots::Instance().LateGui.Get());
+    currentPopups.emplace_back(&popup);
+    return popup;
+}
+
+void ScreenServiceImpl::DestroyPopup(PopupBase& popup) {
+    std::erase(currentPopups, &popup);
+    popup.Owner().Destroy();
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,34 @@
+#pragma once
+#include "engine/core/Event.h"
+#include "engine/maths/Curve.h"
+#include "engine/scene/Component.h"
+
+namespace Engine {
+class CanvasGroup;
+class Label;
+}  // namespace Engine
+
+namespace Tambrel {
+
+// Covers everything with the game's first picture while it starts.
+class LoaderScreen final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<LoaderScreen>& type);
+
+    void Show();
+    void Hide();                                // fades away
+    void ShowError(const std::string& message); // the start has failed; the picture stays
+
+    Engine::Event<> OnLoaderHide;               // it has faded away
+
+private:
+    void OnComplete();
+
+    // Set in the template
+    Engine::Ref<Engine::CanvasGroup> cover;     // everything that is seen
+    Engine::Ref<Engine::Label> errorLabel;
+    float fadeDuration = 0.5f;
+    Engine::Curve fadeCurve = Engine::Curve::Linear(0, 0, 1, 1);
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,39 @@
+#include "ui/framework/PopupBase.h"
+
+#include "engine/canvas/Button.h"
+#include "framework/singletons/PerRun.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/screens/IScreenService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void PopupBase::Describe(Describer<PopupBase>& type) {
+    type.Base<Component>();
+    type.Field("closeButtons", &PopupBase::closeButtons);
+}
+
+Event<PopupType>& PopupBase::OnShowPopup() {
+    static PerRun<Event<Tambrel::PopupType>> event;
+    return *event;
+}
+
+Event<PopupType>& PopupBase::OnClosePopup() {
+    static PerRun<Event<Tambrel::PopupType>> event;
+    return *event;
+}
+
+void PopupBase::OnStart() { OnShowPopup().Raise(PopupType()); }
+void PopupBase::OnDestroy() { OnClosePopup().Raise(PopupType()); }
+
+void PopupBase::OnEnable() {
+    for (const Ref<Button>& button : closeButtons) {
+        clicks.push_back(button->Clicked.Subscribe({this, &PopupBase::CloseButton_OnClick}));
+    }
+}
+void PopupBase::OnDisable() { clicks.clear(); }
+
+void PopupBase::CloseButton_OnClick() { ServicesHub::Instance().ScreenService().DestroyPopup(*this); }
+
+}  // namespace Tambrel

@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/core/Event.h"
+#include "engine/scene/Component.h"
+#include "ui/framework/ScreenType.h"
+
+namespace Engine {
+class Button;
+}
+
+namespace Tambrel {
+
+// The root of a small window over the screens. Its close buttons close it.
+// A subclass that has hooks of its own calls the ones here as well.
+class PopupBase : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<PopupBase>& type);
+
+    static Engine::Event<Tambrel::PopupType>& OnShowPopup();
+    static Engine::Event<Tambrel::PopupType>& OnClosePopup();
+
+    virtual Tambrel::PopupType PopupType() const { return Tambrel::PopupType::None; }
+
+protected:
+    void OnStart() override;
+    void OnEnable() override;
+    void OnDisable() override;
+    void OnDestroy() override;
+
+private:
+    void CloseButton_OnClick();
+
+    std::vector<Engine::Ref<Engine::Button>> closeButtons;  // set in the template
+    std::vector<Engine::Subscription> clicks;
+};
+
+}  // namespace Tambrel

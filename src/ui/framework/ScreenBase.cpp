@@ -1,0 +1,30 @@
+#include "ui/framework/ScreenBase.h"
+
+#include "engine/scene/SceneObject.h"
+#include "framework/singletons/PerRun.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+Event<ScreenType>& ScreenBase::OnShowScreen() {
+    static PerRun<Event<Tambrel::ScreenType>> event;
+    return *event;
+}
+
+Event<ScreenType>& ScreenBase::OnCloseScreen() {
+    static PerRun<Event<Tambrel::ScreenType>> event;
+    return *event;
+}
+
+void ScreenBase::Initialize(Tambrel::ScreenType newType) {
+    type = newType;
+    OnShowScreen().Raise(type);
+}
+
+void ScreenBase::Close() {
+    OnCloseScreen().Raise(type);
+    Owner().Destroy();
+}
+
+}  // namespace Tambrel

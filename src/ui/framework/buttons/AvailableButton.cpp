@@ -1,0 +1,36 @@
+#include "ui/framework/buttons/AvailableButton.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/canvas/Button.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/text/Label.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void AvailableButton::Describe(Describer<AvailableButton>& type) {
+    type.Base<Component>();
+    type.Field("availableButton", &AvailableButton::availableButton);
+    type.Field("nonAvailableButton", &AvailableButton::nonAvailableButton);
+    type.Field("availableLabel", &AvailableButton::availableLabel);
+    type.Field("nonAvailableLabel", &AvailableButton::nonAvailableLabel);
+}
+ENGINE_REGISTER(AvailableButton);
+
+void AvailableButton::SetAvailable(bool isAvailable) {
+    availableButton->Owner().SetActive(isAvailable);
+    nonAvailableButton->Owner().SetActive(!isAvailable);
+    if (auto* animator = availableButton->Get<Animator>()) animator->Rebind();
+}
+
+void AvailableButton::SetText(const std::string& text) {
+    availableLabel->SetText(text);
+    nonAvailableLabel->SetText(text);
+}
+
+void AvailableButton::OnEnable() {
+    click = availableButton->Clicked.Subscribe([this] { OnClick.Raise(); });
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,17 @@
+#include "ui/framework/buttons/BackgroundButton.h"
+
+#include "engine/canvas/Button.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void BackgroundButton::Describe(Describer<BackgroundButton>& type) {
+    type.Base<Component>();
+    type.Field("button", &BackgroundButton::button);
+}
+ENGINE_REGISTER(BackgroundButton);
+
+void BackgroundButton::Setup(Delegate<> onTap) { tap = button->Clicked.Subscribe(std::move(onTap)); }
+
+}  // namespace Tambrel

@@ -1,0 +1,58 @@
+#pragma once
+#include "engine/canvas/PointerEvents.h"
+#include "engine/tweens/Tween.h"
+
+#include <memory>
+
+namespace Engine {
+class Button;
+}
+
+namespace Tambrel {
+
+class ScaleData;
+
+// Lets a button give way under the finger, and pulse while it waits to be pressed.
+class ButtonScaleBehaviour final : public Engine::Component,
+                                   public Engine::IPointerDown,
+                                   public Engine::IPointerUp,
+                                   public Engine::IPointerExit {
+public:
+    static void Describe(Engine::Describer<ButtonScaleBehaviour>& type);
+
+    bool IsEnabled() const { return isEnabled; }
+    void SetIsEnabled(bool enable);
+    bool IsIdleBlocked() const { return isIdleBlocked; }
+    void SetIdleBlocked(bool block);  // no pulse for now
+
+private:
+    enum class State { None, AnimatingPointerDown, AnimatingPointerUp, AnimatingIdle };
+
+    void OnWake() override;
+    void OnEnable() override { UpdateIdleAnimation(); }
+    void OnDisable() override;
+    void OnUpdate() override;
+    void OnPointerDown(const Engine::PointerEvent& event) override;
+    void OnPointerUp(const Engine::PointerEvent& event) override;
+    void OnPointerExit(const Engine::PointerEvent& event) override;
+
+    bool InteractionActive() const;
+    void UpdateIdleAnimation();
+    void Release();
+    void Stop();
+    Engine::Tween Scale(const ScaleData& data);
+
+    // Set in the template
+    bool disableIfNotInteractable = true;
+    bool enableIdleAnimation = false;
+    std::shared_ptr<ScaleData> pointerDownScaleData, pointerUpScaleData;
+    std::shared_ptr<ScaleData> scaleUpIdleData, scaleDownIdleData;
+
+    Engine::Ref<Engine::Button> button;
+    State currentState = State::None;
+    bool lastInteractableCheck = true;
+    bool isEnabled = true;
+    bool isIdleBlocked = false;
+};
+
+}  // namespace Tambrel

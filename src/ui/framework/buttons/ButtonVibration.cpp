@@ -1,0 +1,28 @@
+#include "ui/framework/buttons/ButtonVibration.h"
+
+#include "engine/canvas/Button.h"
+#include "engine/scene/SceneObject.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/feedback/IVibrationService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void ButtonVibration::Describe(Describer<ButtonVibration>& type) {
+    type.Base<Component>();
+    type.Field("hapticType", &ButtonVibration::hapticType);
+}
+ENGINE_REGISTER(ButtonVibration);
+
+void ButtonVibration::OnWake() { vibrations = &ServicesHub::Instance().VibrationService(); }
+
+void ButtonVibration::OnEnable() {
+    if (auto* button = GetBelow<Button>(true)) {
+        click = button->Clicked.Subscribe({this, &ButtonVibration::Button_OnClick});
+    }
+}
+
+void ButtonVibration::Button_OnClick() { vibrations->PlayVibration(hapticType); }
+
+}  // namespace Tambrel

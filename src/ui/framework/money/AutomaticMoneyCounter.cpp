@@ -1,0 +1,61 @@
+#include "ui/framework/money/AutomaticMoneyCounter.h"
+
+#include "device/sound/AudioKeys.h"
+#include "engine/text/Label.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/feedback/ISoundsService.h"
+#include "game/services/player/ICurrencyService.h"
+#include "ui/framework/money/CoinsFlightController.h"
+#include "ui/framework/money/CountBounce.h"
+#include "ui/framework/money/MoneyFormat.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void AutomaticMoneyCounter::Describe(Describer<AutomaticMoneyCounter>& type) {
+    type.Base<Component>();
+    type.Field("moneyLabel", &AutomaticMoneyCounter::moneyLabel);
+    type.Field("flightController", &AutomaticMoneyCounter::flightController);
+}
+ENGINE_REGISTER(AutomaticMoneyCounter);
+
+void AutomaticMoneyCounter::OnWake() {
+    currencyService = &ServicesHub::Instance().CurrencyService();
+    soundsService = &ServicesHub::Instance().Sounds();
+    initialScale = Pose().LocalScale();
+    savedAmount = currencyService->GetMoney();
+    ShowAmount(savedAmount);
+}
+
+void AutomaticMoneyCounter::OnUpdate() {
+    if (const int money = currencyService->GetMoney(); money != savedAmount) Change(money);
+}
+
+void AutomaticMoneyCounter::Change(int newAmount) {
+    Tweens::Kill(this);
+    const int from = std::exchange(savedAmount, newAmount);
+    if (newAmount < from) return ShowChangeAnimation(from, newAmount);
+
+    soundsService->Play(AudioKeys::Ui::MoneyFlying);
+    if (!flightController || !flyAnimationRoot) return ShowChangeAnimation(from, newAmount);
+    flightController->ProcessCoinsAnimation(*flyAnimationRoot, [self = Ref(this), from, newAmount] {
+        if (self) self->ShowChangeAnimation(from, newAmount);
+    });
+}
+
+void AutomaticMoneyCounter::ShowChangeAnimation(int from, int to) {
+    Tweens::Kill(this);
+    CountBounce(Pose(), initialScale)
+        .Insert(0, Tweens::Value(from, to, 1, [this](int amount) { ShowAmount(amount); }).Eased(Ease::Linear))
+        .AppendCallback([this] { AnimationFinished.Raise(*this); })
+        .Tagged(this);
+}
+
+bool AutomaticMoneyCounter::IsAnimating() const {
+    return Tweens::IsTweening(this) || (flightController && flightController->IsAnimating());
+}
+
+void AutomaticMoneyCounter::ShowAmount(int amount) { moneyLabel->SetText(MoneyFormat::GetString(amount)); }
+
+}  // namespace Tambrel

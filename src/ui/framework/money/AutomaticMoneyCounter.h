@@ -1,0 +1,46 @@
+#pragma once
+#include "engine/core/Event.h"
+#include "engine/scene/Component.h"
+
+namespace Engine {
+class Label;
+}
+
+namespace Tambrel {
+
+class CoinsFlightController;
+class ICurrencyService;
+class ISoundsService;
+
+// Shows the player's tickets, and every change of them: new ones fly in and are counted up, spent ones are counted
+// down.
+class AutomaticMoneyCounter final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<AutomaticMoneyCounter>& type);
+
+    // Where new ones come from.
+    void SetFlyAnimationRoot(Engine::Ref<Engine::Transform> root) { flyAnimationRoot = root; }
+    bool IsAnimating() const;
+
+    Engine::Event<AutomaticMoneyCounter&> AnimationFinished;  // the number is right again
+
+private:
+    void OnWake() override;
+    void OnUpdate() override;
+
+    void Change(int newAmount);
+    void ShowChangeAnimation(int from, int to);
+    void ShowAmount(int amount);
+
+    // Set in the template
+    Engine::Ref<Engine::Label> moneyLabel;
+    Engine::Ref<CoinsFlightController> flightController;  // may be missing
+
+    ICurrencyService* currencyService = nullptr;
+    ISoundsService* soundsService = nullptr;
+    Engine::Ref<Engine::Transform> flyAnimationRoot;
+    Engine::Vector3 initialScale{1};
+    int savedAmount = 0;                                  // what the number is or is going to be
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,25 @@
+#include "ui/framework/settings/SettingsButton.h"
+
+#include "engine/canvas/Button.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/screens/IScreenService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void SettingsButton::Describe(Describer<SettingsButton>& type) {
+    type.Base<Component>();
+    type.Field("settingsButton", &SettingsButton::settingsButton);
+}
+ENGINE_REGISTER(SettingsButton);
+
+void SettingsButton::OnEnable() {
+    click = settingsButton->Clicked.Subscribe({this, &SettingsButton::SettingsButton_OnClick});
+}
+
+void SettingsButton::SettingsButton_OnClick() {
+    ServicesHub::Instance().ScreenService().ShowPopup(PopupType::Settings);
+}
+
+}  // namespace Tambrel

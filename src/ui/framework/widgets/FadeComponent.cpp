@@ -1,0 +1,30 @@
+#include "ui/framework/widgets/FadeComponent.h"
+
+#include "engine/canvas/Image.h"
+#include "engine/tweens/Tweens.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void FadeComponent::Describe(Describer<FadeComponent>& type) {
+    type.Base<Component>();
+    type.Field("image", &FadeComponent::image);
+    type.Field("fadeInCurve", &FadeComponent::fadeInCurve);
+    type.Field("fadeOutCurve", &FadeComponent::fadeOutCurve);
+    type.Field("duration", &FadeComponent::duration);
+}
+ENGINE_REGISTER(FadeComponent);
+
+void FadeComponent::OnStart() { image->catchesTouches = false; }
+
+void FadeComponent::DoFade(float alpha, const Curve& curve, Delegate<> onEnd) {
+    Tweens::Kill(this, true);
+    image->catchesTouches = true;
+    Tweens::For(image).FadeTo(alpha, duration).Eased(curve).Tagged(this).Then([this, onEnd] {
+        image->catchesTouches = false;
+        onEnd();
+    });
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,21 @@
+#include "ui/framework/widgets/Rotator.h"
+
+#include "engine/loop/Time.h"
+#include "engine/maths/Rotation.h"
+#include "engine/scene/Transform.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void Rotator::Describe(Describer<Rotator>& type) {
+    type.Base<Component>();
+    type.Field("speed", &Rotator::speed);
+}
+ENGINE_REGISTER(Rotator);
+
+void Rotator::OnUpdate() {
+    Pose().SetLocalRotation(Pose().LocalRotation() * FromAngles(speed * Time::Delta()));
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,18 @@
+#include "ui/framework/widgets/Safe.h"
+
+#include "engine/animation/Animator.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void Safe::Describe(Describer<Safe>& type) {
+    type.Base<Component>();
+    type.Field("chestAnimator", &Safe::chestAnimator);
+}
+ENGINE_REGISTER(Safe);
+
+void Safe::Initialize() { chestAnimator->SetTrigger("Initialize"); }
+void Safe::Open() { chestAnimator->SetTrigger("Open"); }
+
+}  // namespace Tambrel

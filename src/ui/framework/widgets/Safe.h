@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+namespace Engine {
+class Animator;
+}
+
+namespace Tambrel {
+
+// A chest that opens.
+class Safe final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<Safe>& type);
+
+    void Initialize();  // closed, and coming into view
+    void Open();
+
+private:
+    Engine::Ref<Engine::Animator> chestAnimator;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,62 @@
+#include "ui/screens/announcer/GrindAnnouncerController.h"
+
+#include "game/services/ServicesHub.h"
+#include "game/services/assets/IAssetServices.h"
+#include "game/services/events/GameEvents.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void GrindAnnouncerController::Describe(Describer<GrindAnnouncerController>& type) {
+    type.Base<Component>();
+    type.Field("GrindIncorrectPanel", &GrindAnnouncerController::GrindIncorrectPanel);
+    type.Field("GrindFinishPanel", &GrindAnnouncerController::GrindFinishPanel);
+}
+ENGINE_REGISTER(GrindAnnouncerController);
+
+void GrindAnnouncerController::OnWake() {
+    ServicesHub& hub = ServicesHub::Instance();
+    gameEvents = &hub.GameEventService();
+    const AnnouncerAssetService& assets = hub.AssetServices().Announcer();
+    grindIncorrectAnnouncer.emplace(assets, hub.UaService(), std::vector{GrindIncorrectPanel});
+    grindFinishAnnouncer.emplace(assets, hub.UaService(), std::vector{GrindFinishPanel});
+}
+
+void GrindAnnouncerController::OnEnable() {
+    GrindEvents& events = gameEvents->GrindEvents;
+    subscriptions.push_back(
+        events.IncorrectProgressChanged.Subscribe({this, &GrindAnnouncerController::OnIncorrectProgress}));
+    subscriptions.push_back(events.GrindFinished.Subscribe({this, &GrindAnnouncerController::OnGrindFinished}));
+}
+
+void GrindAnnouncerController::OnDestroy() {
+    grindIncorrectAnnouncer.reset();
+    grindFinishAnnouncer.reset();
+}
+
+void GrindAnnouncerController::OnIncorrectProgress(float) {
+    if (!reaction.IsRunning()) reaction = StartRoutine(Warn());
+}
+
+// A new face each time, and the words only with the first of them.
+Routine GrindAnnouncerController::Warn() {
+    const auto emotions = Announcer::NegativeEmotions();
+    grindIncorrectAnnouncer->ShowEmotion(emotions[emotionIndex],
+                                         emotionIndex == 0 ? ToastType::GrindIncorrectNegative : ToastType::None);
+    emotionIndex = (emotionIndex + 1) % emotions.size();
+    co_await WaitSeconds(2);
+}
+
+void GrindAnnouncerController::OnGrindFinished(const GrindFinishEventInfo& info) {
+    grindIncorrectAnnouncer->RemoveEmotion();
+    reaction.Stop();
+    const float progress = info.CorrectProgress;
+    const ToastType words = progress >= 0.85f   ? ToastType::Smile
+                            : progress >= 0.75f ? ToastType::Joy
+                            : progress >= 0.6f  ? ToastType::Fail
+                                                : ToastType::Anger;
+    grindFinishAnnouncer->ShowRandomEmotion(progress >= 0.75f, words);
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/core/Event.h"
+#include "engine/loop/Routine.h"
+#include "ui/screens/announcer/Announcer.h"
+
+#include <optional>
+
+namespace Tambrel {
+
+class IGameEventService;
+struct GrindFinishEventInfo;
+
+// Warns the player who grinds away what should be saved, and grades the toy when it is done.
+class GrindAnnouncerController final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<GrindAnnouncerController>& type);
+
+private:
+    void OnWake() override;
+    void OnEnable() override;
+    void OnDisable() override { subscriptions.clear(); }
+    void OnDestroy() override;
+
+    void OnIncorrectProgress(float);
+    Engine::Routine Warn();
+    void OnGrindFinished(const GrindFinishEventInfo& info);
+
+    Engine::Ref<AnnouncerPanel> GrindIncorrectPanel, GrindFinishPanel;  // set in the template
+
+    IGameEventService* gameEvents = nullptr;
+    std::optional<Announcer> grindIncorrectAnnouncer, grindFinishAnnouncer;
+    std::vector<Engine::Subscription> subscriptions;
+    Engine::RoutineHandle reaction;  // one at a time
+    size_t emotionIndex = 0;
+};
+
+}  // namespace Tambrel

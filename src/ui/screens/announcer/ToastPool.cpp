@@ -1,0 +1,66 @@
+#include "ui/screens/announcer/ToastPool.h"
+
+#include "engine/core/Dictionary.h"
+#include "engine/maths/Random.h"
+#include "engine/scene/SceneObject.h"
+#include "game/services/assets/CopyOfTemplate.h"
+#include "game/services/assets/Paths.h"
+
+#include <algorithm>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+std::unique_ptr<ToastPool> ToastPool::Create(ToastType type) {
+    static const Dictionary<ToastType, std::vector<std::string>> allPhrases = {
+        {ToastType::None, {""}},  // only a face
+        {ToastType::Smile, {"Wow!", "Excellent!", "Great!", "Hooray!", "Amazing!"}},
+        {ToastType::Joy, {"Great stuff!", "Well done!", "Brilliant!", "Awesome!", "Yahoo!"}},
+        {ToastType::Fail, {"Oops!", "Darn!", "Nonsense!", "Failed!"}},
+        {ToastType::Anger, {"Oh, no!", "Bad!", "Damn!", "Nonsense!", "Oops!"}},
+        {ToastType::GrindIncorrectNegative, {"Don`t cross the line"}},
+        {ToastType::ShootPositive, {"Great shot!", "Sniper!", "Perfect hit!"}},
+        {ToastType::ShootNeutral, {"Good aim!", "Nice Shot!"}},
+        {ToastType::ShootNegative, {"Missed!", "Try to aim!"}},
+    };
+    const auto* phrases = allPhrases.Find(type);
+    return phrases ? std::make_unique<ToastPool>(*phrases) : nullptr;
+}
+
+const std::string& ToastPool::NextPhrase() {
+    const int count = static_cast<int>(phrasesPool.size());
+    if (latestShowedIndex < 0 || count == 1) {
+        latestShowedIndex = Random::Shared().Int(0, count);
+    } else {
+        latestShowedIndex = (latestShowedIndex + Random::Shared().Int(1, count)) % count;
+    }
+    return phrasesPool[static_cast<size_t>(latestShowedIndex)];
+}
+
+void ToastPool::Show(Transform& parent) {
+    if (phrasesPool.empty()) return;
+    std::erase_if(showingToasts, [&](const Ref<Toast>& shown) {
+        if (shown && shown->Pose().Parent() != &parent) return false;
+        if (shown) shown->Owner().DestroyNow();
+        return true;
+    });
+    auto& toast = CopyOfTemplate<Toast>(Paths::Toasts::Game, &parent);
+    showingToasts.emplace_back(&toast);
+    toast.SetText(NextPhrase());
+    toast.Show().AppendCallback([&toast] { toast.Owner().Destroy(); });
+}
+
+bool ToastPool::IsShowing(const Transform& parent) const {
+    return std::ranges::any_of(showingToasts, [&](const Ref<Toast>& toast) {
+        return toast && !toast->Owner().IsGoing() && toast->Pose().Parent() == &parent;
+    });
+}
+
+void ToastPool::DisposeShowingToasts() {
+    for (const Ref<Toast>& toast : std::exchange(showingToasts, {})) {
+        if (toast) toast->Owner().DestroyNow();
+    }
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,79 @@
+#include "ui/screens/hud/BossExtraTryRequestPanel.h"
+
+#include "engine/canvas/Button.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/tweens/Tweens.h"
+#include "framework/services/Services.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/events/GameEvents.h"
+#include "ui/framework/buttons/CancellableRewardVideoButton.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+constexpr const char* placement = "boss_extra_try";
+}
+
+void BossExtraTryRequestPanel::Describe(Describer<BossExtraTryRequestPanel>& type) {
+    type.Base<Component>();
+    type.Field("canvasGroup", &BossExtraTryRequestPanel::canvasGroup);
+    type.Field("adsButton", &BossExtraTryRequestPanel::adsButton);
+    type.Field("freeButton", &BossExtraTryRequestPanel::freeButton);
+}
+ENGINE_REGISTER(BossExtraTryRequestPanel);
+
+void BossExtraTryRequestPanel::OnWake() {
+    gameEventService = &ServicesHub::Instance().GameEventService();
+    canvasGroup->Owner().SetActive(false);
+    adsButton->Initialize(placement);
+}
+
+void BossExtraTryRequestPanel::OnEnable() {
+    subscriptions.push_back(gameEventService->BossEvents.ExtraTryRequested.Subscribe(
+        {this, &BossExtraTryRequestPanel::OnExtraTryRequested}));
+    subscriptions.push_back(
+        adsButton->OnRewardedVideoButtonShow.Subscribe({this, &BossExtraTryRequestPanel::OnVideoShown}));
+    subscriptions.push_back(adsButton->OnSkipButtonClick.Subscribe({this, &BossExtraTryRequestPanel::OnSkip}));
+    subscriptions.push_back(freeButton->Clicked.Subscribe({this, &BossExtraTryRequestPanel::OnFree}));
+}
+
+void BossExtraTryRequestPanel::OnExtraTryRequested() {
+    IAdvertisingManager* ads = Services::AdvertisingManager();
+    const bool costsVideo =
+        ads && ads->GetPlacementSettings(placement).showAdsState == RewardedVideoShowingAdsState::Rewarded;
+    adsButton->Owner().SetActive(costsVideo);
+    freeButton->Owner().SetActive(!costsVideo);
+    canvasGroup->Owner().SetActive(true);
+    canvasGroup->SetAlpha(0);
+    Tweens::For(canvasGroup).FadeTo(1, 0.5f).Tagged(this);
+}
+
+void BossExtraTryRequestPanel::OnVideoShown(CancellableRewardVideoButton&, AdActionResultType result) {
+    if (result == AdActionResultType::Success) {
+        RespondAndHide({RewardedVideoShowingAdsState::Rewarded, BossExtraTryStatus::Approved, placement});
+    } else if (result == AdActionResultType::Skip) {
+        RespondAndHide({RewardedVideoShowingAdsState::None, BossExtraTryStatus::Skipped, {}});
+    }
+}
+
+void BossExtraTryRequestPanel::OnFree() {
+    RespondAndHide({RewardedVideoShowingAdsState::FreeReward, BossExtraTryStatus::Approved, {}});
+}
+
+void BossExtraTryRequestPanel::OnSkip() {
+    adsButton->StopRewardRequest();
+    RespondAndHide({RewardedVideoShowingAdsState::None, BossExtraTryStatus::Skipped, {}});
+}
+
+void BossExtraTryRequestPanel::RespondAndHide(const BossExtraTryResult& result) {
+    subscriptions.clear();  // one answer is enough
+    canvasGroup->isInteractable = false;
+    Tweens::Kill(this);
+    Tweens::For(canvasGroup).FadeTo(0, 0.5f).Tagged(this).Then([this] { canvasGroup->Owner().SetActive(false); });
+    gameEventService->BossEvents.ExtraTryResponse.Raise(result);
+}
+
+}  // namespace Tambrel

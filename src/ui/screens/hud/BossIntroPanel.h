@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/core/Event.h"
+#include "engine/scene/Component.h"
+
+namespace Engine {
+class CanvasGroup;
+class Image;
+class Label;
+class ParticleSystem;
+}  // namespace Engine
+
+namespace Tambrel {
+
+// Announces the boss when its level is begun for the first time.
+class BossIntroPanel final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<BossIntroPanel>& type);
+
+private:
+    void OnWake() override;
+    void OnEnable() override;
+    void OnDisable() override { firstGrindStarted.End(); }
+
+    void OnFirstGrindStarted();
+    void RunIntro();
+
+    // Set in the template
+    Engine::Ref<Engine::CanvasGroup> canvasGroup;
+    Engine::Ref<Engine::Label> titleLabel;              // slides in from where it is placed
+    Engine::Ref<Engine::Transform> alertSignAnchor, alertTextAnchor;
+    Engine::Ref<Engine::Image> bossImage;
+    Engine::Ref<Engine::ParticleSystem> backParticleSystem;
+
+    Engine::Subscription firstGrindStarted;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,45 @@
+#include "ui/screens/hud/CannonShotsCounter.h"
+
+#include "engine/scene/SceneObject.h"
+#include "engine/text/Label.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/flow/modes/BossModeController.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/levels/ILevelService.h"
+#include "ui/framework/money/CountBounce.h"
+#include "ui/framework/money/MoneyFormat.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void CannonShotsCounter::Describe(Describer<CannonShotsCounter>& type) {
+    type.Base<Component>();
+    type.Field("amountLabel", &CannonShotsCounter::amountLabel);
+}
+ENGINE_REGISTER(CannonShotsCounter);
+
+void CannonShotsCounter::OnWake() {
+    const LevelController* level = ServicesHub::Instance().LevelService().ActiveLevel();
+    bossModeController = level ? level->BossModeController() : nullptr;
+    if (!bossModeController) return Owner().SetActive(false);
+    initialLocalScale = Pose().LocalScale();
+    ShowAmount(bossModeController->GetNotLaunchedGrindablesCount());
+}
+
+void CannonShotsCounter::OnUpdate() {
+    if (!bossModeController) return;
+    const int amount = bossModeController->GetNotLaunchedGrindablesCount();
+    if (amount == savedAmount) return;
+    ShowAmount(amount);
+    Tweens::Kill(this);
+    CountBounce(Pose(), initialLocalScale).Tagged(this);
+    if (amount == 0) Owner().SetActive(false);
+}
+
+void CannonShotsCounter::ShowAmount(int amount) {
+    savedAmount = amount;
+    amountLabel->SetText(MoneyFormat::GetString(amount));
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,46 @@
+#include "ui/screens/hud/GrindingProgressBar.h"
+
+#include "engine/tweens/Tweens.h"
+#include "game/flow/grinding/GrindProgress.h"
+#include "game/flow/grinding/GrindingController.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/levels/ILevelService.h"
+#include "ui/framework/widgets/ProgressBar.h"
+
+#include <cmath>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void GrindingProgressBar::Describe(Describer<GrindingProgressBar>& type) {
+    type.Base<Component>();
+    type.Field("positiveProgressBar", &GrindingProgressBar::positiveProgressBar);
+    type.Field("negativeProgressBar", &GrindingProgressBar::negativeProgressBar);
+}
+ENGINE_REGISTER(GrindingProgressBar);
+
+void GrindingProgressBar::OnWake() {
+    levelService = &ServicesHub::Instance().LevelService();
+    positiveProgressBar->SetProgress(0);
+    negativeProgressBar->SetProgress(0);
+}
+
+void GrindingProgressBar::OnLateUpdate() {
+    const LevelController* level = levelService->ActiveLevel();
+    const GrindableRoot* toy = level ? level->GrindingController().ActiveGrindable() : nullptr;
+    if (!toy) return;
+    const GrindProgress& progress = toy->GetProgress();
+    Follow(*positiveProgressBar, progress.CorrectProgress(), progressPositive);
+    Follow(*negativeProgressBar, progress.IncorrectProgress(), progressNegative);
+}
+
+void GrindingProgressBar::Follow(ProgressBar& bar, float newProgress, float& saved) {
+    if (std::abs(newProgress - saved) <= 1e-6f * std::max(newProgress, saved)) return;
+    saved = newProgress;
+    Tweens::Kill(bar);
+    Tweens::For(bar).To(&ProgressBar::Progress, &ProgressBar::SetProgress, newProgress, 0.1f);
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+namespace Tambrel {
+
+class ILevelService;
+class ProgressBar;
+
+// Two bars that follow how much of the toy is ground, and how much of what should be saved is lost.
+class GrindingProgressBar final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<GrindingProgressBar>& type);
+
+private:
+    void OnWake() override;
+    void OnLateUpdate() override;
+    static void Follow(ProgressBar& bar, float newProgress, float& saved);
+
+    Engine::Ref<ProgressBar> positiveProgressBar, negativeProgressBar;  // set in the template
+
+    ILevelService* levelService = nullptr;
+    float progressPositive = 0, progressNegative = 0;  // where the bars are going
+};
+
+}  // namespace Tambrel

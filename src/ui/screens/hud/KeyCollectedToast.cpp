@@ -1,0 +1,33 @@
+#include "ui/screens/hud/KeyCollectedToast.h"
+
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/drawing/ParticleSystem.h"
+#include "engine/tweens/Tweens.h"
+#include "ui/screens/announcer/Toast.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void KeyCollectedToast::Describe(Describer<KeyCollectedToast>& type) {
+    type.Base<Component>();
+    type.Field("keyRoot", &KeyCollectedToast::keyRoot);
+    type.Field("scaleRoot", &KeyCollectedToast::scaleRoot);
+    type.Field("notScaledRoot", &KeyCollectedToast::notScaledRoot);
+    type.Field("canvasGroup", &KeyCollectedToast::canvasGroup);
+    type.Field("trailVfx", &KeyCollectedToast::trailVfx);
+}
+ENGINE_REGISTER(KeyCollectedToast);
+
+Sequence KeyCollectedToast::Run(const Transform& uiKey) {
+    return Toast::AppearSequence(*scaleRoot)
+        .AppendCallback([this] {
+            keyRoot->SetParent(notScaledRoot.Get());
+            keyRoot->SetLocalScale(Vector3(1));
+            if (trailVfx) trailVfx->Play();
+        })
+        .Append(Tweens::For(keyRoot).MoveTo(uiKey.Position(), 0.3f))
+        .Join(Tweens::For(canvasGroup).FadeTo(0, 0.3f));
+}
+
+}  // namespace Tambrel

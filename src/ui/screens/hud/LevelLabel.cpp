@@ -1,0 +1,23 @@
+#include "ui/screens/hud/LevelLabel.h"
+
+#include "engine/scene/SceneObject.h"
+#include "engine/text/Format.h"
+#include "engine/text/Label.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/player/IPlayerDataService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void LevelLabel::Describe(Describer<LevelLabel>& type) {
+    type.Base<Component>();
+    type.Field("text", &LevelLabel::text);
+}
+ENGINE_REGISTER(LevelLabel);
+
+void LevelLabel::OnWake() {
+    Get<Label>()->SetText(Format(text, ServicesHub::Instance().PlayerDataService().CurrentLevel()));
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,72 @@
+#include "ui/screens/hud/ShootingGalleryMinigunScreen.h"
+
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/EventTrigger.h"
+#include "engine/text/Format.h"
+#include "engine/text/Label.h"
+#include "engine/tweens/Tweens.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/flow/modes/MinigunShotModeController.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/levels/ILevelService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void ShootingGalleryMinigunScreen::Describe(Describer<ShootingGalleryMinigunScreen>& type) {
+    type.Base<ScreenBase>();
+    type.Field("cannonEventTrigger", &ShootingGalleryMinigunScreen::cannonEventTrigger);
+    type.Field("targetsCounter", &ShootingGalleryMinigunScreen::targetsCounter);
+    type.Field("tapToShotCanvasGroup", &ShootingGalleryMinigunScreen::tapToShotCanvasGroup);
+}
+ENGINE_REGISTER(ShootingGalleryMinigunScreen);
+
+void ShootingGalleryMinigunScreen::OnWake() {
+    gameEventService = &ServicesHub::Instance().GameEventService();
+    minigunShotModeController = ServicesHub::Instance().LevelService().ActiveLevel()->MinigunShotModeController();
+    tapToShotCanvasGroup->SetAlpha(0);
+}
+
+void ShootingGalleryMinigunScreen::OnStart() {
+    UpdateCounters();
+    SetVisibleTapToShot(true, 1, 0);
+}
+
+void ShootingGalleryMinigunScreen::OnEnable() {
+    cannonEventTrigger->Add(PointerEventKind::Down, {this, &ShootingGalleryMinigunScreen::FingerDown});
+    cannonEventTrigger->Add(PointerEventKind::Up, {this, &ShootingGalleryMinigunScreen::FingerUp});
+}
+
+void ShootingGalleryMinigunScreen::OnDisable() {
+    if (cannonEventTrigger) cannonEventTrigger->Clear();
+}
+
+// Once enough are broken the count stays, although more may break.
+void ShootingGalleryMinigunScreen::OnUpdate() {
+    if (minigunShotModeController && targetsNow != targetsNeed) UpdateCounters();
+}
+
+void ShootingGalleryMinigunScreen::UpdateCounters() {
+    targetsNow = minigunShotModeController->TargetsDestroyed();
+    targetsNeed = minigunShotModeController->TargetsNeedDestroy();
+    targetsCounter->SetText(Format("{0}/{1}", targetsNow, targetsNeed));
+}
+
+void ShootingGalleryMinigunScreen::SetVisibleTapToShot(bool visible, float duration, float interval) {
+    Tweens::Kill(tapToShotCanvasGroup);
+    Tweens::For(tapToShotCanvasGroup).FadeTo(visible && targetsNow < targetsNeed, duration).Delayed(interval);
+}
+
+void ShootingGalleryMinigunScreen::FingerDown(const PointerEvent&) {
+    gameEventService->MinigunEvents.IsShooting.Raise(true);
+    SetVisibleTapToShot(false, 0, 0);
+}
+
+void ShootingGalleryMinigunScreen::FingerUp(const PointerEvent&) {
+    gameEventService->MinigunEvents.IsShooting.Raise(false);
+    SetVisibleTapToShot(true, 1, 3);
+}
+
+}  // namespace Tambrel

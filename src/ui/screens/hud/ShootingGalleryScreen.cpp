@@ -1,0 +1,87 @@
+#include "ui/screens/hud/ShootingGalleryScreen.h"
+
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/EventTrigger.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/tweens/Tweens.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/meta/gallery/CannonPower.h"
+#include "game/meta/gallery/ShootingGalleryController.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/country/ICountryRestrictionsService.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/levels/ILevelService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void ShootingGalleryScreen::Describe(Describer<ShootingGalleryScreen>& type) {
+    type.Base<ScreenBase>();
+    type.Field("cannonEventTrigger", &ShootingGalleryScreen::cannonEventTrigger);
+    type.Field("powerBarCanvasGroup", &ShootingGalleryScreen::powerBarCanvasGroup);
+    type.Field("tapToShootCanvasGroup", &ShootingGalleryScreen::tapToShootCanvasGroup);
+    type.Field("bossExtraTryPanel", &ShootingGalleryScreen::bossExtraTryPanel);
+    type.Field("inGameVideoViewController", &ShootingGalleryScreen::inGameVideoViewController);
+}
+ENGINE_REGISTER(ShootingGalleryScreen);
+
+void ShootingGalleryScreen::OnWake() {
+    ServicesHub& hub = ServicesHub::Instance();
+    const LevelController& level = *hub.LevelService().ActiveLevel();
+    shootingGalleryController = &level.ShootingGalleryController();
+    const ShootingGalleryCameraMode startMode = level.StartShootingGalleryCameraMode();
+    if (startMode != ShootingGalleryCameraMode::None) cameraMode = startMode;
+
+    powerBarCanvasGroup->SetAlpha(0);
+    powerBarCanvasGroup->Owner().SetActive(false);
+    tapToShootCanvasGroup->SetAlpha(0);
+    PrepareShot();
+    bossExtraTryPanel->SetActive(true);
+    if (inGameVideoViewController) {
+        hub.CountryRestrictions().ApplyInGameVideoRestrictions(*inGameVideoViewController,
+                                                               level.LevelInfo().LevelType != LevelType::Boss);
+    }
+}
+
+void ShootingGalleryScreen::OnEnable() {
+    ShootEvents& events = ServicesHub::Instance().GameEventService().ShootEvents;
+    cannonEventTrigger->Add(PointerEventKind::Down, {this, &ShootingGalleryScreen::Fire});
+    subscriptions.push_back(events.CannonLoaded.Subscribe({this, &ShootingGalleryScreen::PrepareShot}));
+    subscriptions.push_back(events.IntroStarted.Subscribe({this, &ShootingGalleryScreen::HideControls}));
+    subscriptions.push_back(events.IntroFinished.Subscribe({this, &ShootingGalleryScreen::ShowControls}));
+}
+
+void ShootingGalleryScreen::OnDisable() {
+    subscriptions.clear();
+    if (cannonEventTrigger) cannonEventTrigger->Clear();
+}
+
+void ShootingGalleryScreen::PrepareShot() {
+    shootingGalleryController->SetCamera(cameraMode);
+    SetBeforeShotControlsActive(true);
+}
+
+void ShootingGalleryScreen::SetBeforeShotControlsActive(bool isActive) {
+    cannonEventTrigger->SetEnabled(isActive);
+    Fade(*tapToShootCanvasGroup, isActive);
+    if (!shootingGalleryController->Get<CannonPower>()) return;
+    powerBarCanvasGroup->Owner().SetActive(true);
+    Fade(*powerBarCanvasGroup, isActive);
+}
+
+void ShootingGalleryScreen::Fade(CanvasGroup& group, bool isShown) {
+    Tweens::Kill(group);
+    group.Pose().SetLocalScale(Vector3(1));
+    Tweens::Sequence()
+        .Append(Tweens::For(group).FadeTo(isShown, isShown ? 0.4f : 1))
+        .Join(Tweens::For(group).PunchScale(Vector3(0.1f), 0.2f))
+        .Tagged(group);
+}
+
+void ShootingGalleryScreen::Fire(const PointerEvent&) {
+    SetBeforeShotControlsActive(false);
+    shootingGalleryController->StartCannonShot();
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,33 @@
+#include "ui/screens/hud/TargetHealthBar.h"
+
+#include "engine/scene/SceneObject.h"
+#include "engine/tweens/Tweens.h"
+#include "game/meta/targets/TargetDef.h"
+#include "ui/framework/widgets/ProgressBar.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void TargetHealthBar::Describe(Describer<TargetHealthBar>& type) {
+    type.Base<Component>();
+    type.Field("progressBar", &TargetHealthBar::progressBar);
+}
+ENGINE_REGISTER(TargetHealthBar);
+
+void TargetHealthBar::OnStart() {
+    progressBar->SetProgress(1);
+    auto* target = GetAbove<TargetDef>();
+    if (!target || target->Health() <= 0) return;  // it breaks at the first touch
+    startHealth = target->Health();
+    healthChanged = target->HealthChanged.Subscribe({this, &TargetHealthBar::OnHealthChanged});
+}
+
+void TargetHealthBar::OnHealthChanged(TargetDef& target, float) {
+    Tweens::Kill(progressBar);
+    const Tween change = Tweens::For(progressBar)
+                             .To(&ProgressBar::Progress, &ProgressBar::SetProgress, target.Health() / startHealth, 0.2f);
+    if (target.Health() <= 0) change.Then([this] { Owner().SetActive(false); });
+}
+
+}  // namespace Tambrel

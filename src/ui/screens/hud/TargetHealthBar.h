@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/core/Event.h"
+#include "engine/scene/Component.h"
+
+namespace Tambrel {
+
+class ProgressBar;
+class TargetDef;
+
+// Hovers at a target and shows how much of it is left. It finds its target above itself.
+class TargetHealthBar final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<TargetHealthBar>& type);
+
+private:
+    void OnStart() override;
+    void OnHealthChanged(TargetDef& target, float);
+
+    Engine::Ref<ProgressBar> progressBar;  // set in the template
+
+    float startHealth = 0;
+    Engine::Subscription healthChanged;
+};
+
+}  // namespace Tambrel

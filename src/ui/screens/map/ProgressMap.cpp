@@ -1,0 +1,67 @@
+#include "ui/screens/map/ProgressMap.h"
+
+#include "engine/canvas/Image.h"
+#include "engine/scene/TreeCopy.h"
+#include "engine/tweens/Tweens.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/ScreenAssets.h"
+#include "game/services/data/levels/LevelDataInterfaces.h"
+#include "game/services/levels/ILevelService.h"
+#include "game/services/player/IPlayerDataService.h"
+#include "ui/screens/map/ProgressMapItem.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void ProgressMap::Describe(Describer<ProgressMap>& type) {
+    type.Base<Component>();
+    type.Field("background", &ProgressMap::background);
+    type.Field("container", &ProgressMap::container);
+}
+ENGINE_REGISTER(ProgressMap);
+
+void ProgressMap::OnStart() {
+    const float alpha = background->Alpha();
+    background->SetAlpha(0);
+    background->Pose().SetLocalScale({2, 2, 1});
+    Tweens::Sequence()
+        .Append(Tweens::For(background).ScaleTo(1, 0.156f))
+        .Join(Tweens::For(background).FadeTo(alpha, 0.156f))
+        .Append(Tweens::For(background).ScaleTo(0.9f, 0.052f))
+        .Append(Tweens::For(background).ScaleTo(1, 0.13f))
+        .AppendCallback([this] { AddItems(); })
+        .Tagged(Pose());
+}
+
+void ProgressMap::AddItems() {
+    constexpr int visibleItemsCount = 10;
+    constexpr float itemAppearDelay = 0.025f;
+
+    const LevelGroups& groups = ServicesHub::Instance().LevelService().LevelGroups();
+    const int level = ServicesHub::Instance().PlayerDataService().CurrentLevel();
+    const int current = groups.GetLevelIndex(level);
+    const int first = current / visibleItemsCount * visibleItemsCount;
+    const int end = std::min(first + visibleItemsCount, groups.GetLevelsCount());
+    for (int i = first; i < end; ++i) {
+        AddItem(i, current, level + i - current, static_cast<float>(i - first) * itemAppearDelay);
+    }
+}
+
+void ProgressMap::AddItem(int index, int current, int level, float delay) {
+    const ProgressMapAssetService& assets = ServicesHub::Instance().AssetServices().ProgressMap();
+    const LevelInfo& info = ServicesHub::Instance().LevelService().LevelGroups().GetLevelInfoByIndex(index);
+    const ProgressMapItemState state = index < current    ? ProgressMapItemState::Complete
+                                       : index == current ? ProgressMapItemState::Current
+                                                          : ProgressMapItemState::Incomplete;
+    std::shared_ptr<Picture> icon;
+    if (IsBonus(info.LevelType)) {
+        icon = assets.LoadBonusIcon(info.LevelData()->CommonLevelData().environmentType);
+    } else if (info.LevelType == LevelType::Boss) {
+        icon = assets.LoadBossIcon(dynamic_cast<const IBossLevelData&>(*info.LevelData()).GetBossTargetType());
+    }
+    Instantiate(*assets.LoadItem(info.LevelType, state), container.Get()).Initialize(level, icon, delay);
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,36 @@
+#include "ui/screens/menu/EntryButton.h"
+
+#include "engine/canvas/Button.h"
+#include "engine/scene/SceneObject.h"
+#include "game/flow/GameManager.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/screens/IScreenService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void EntryButton::Describe(Describer<EntryButton>& type) {
+    type.Base<Component>();
+    type.Field("button", &EntryButton::button);
+    type.Field("notificationIcon", &EntryButton::notificationIcon);
+}
+
+void EntryButton::OnWake() {
+    if (!ServicesHub::Instance().ScreenService().HasScreen(screen) || !IsUnlocked()) Owner().SetActive(false);
+}
+
+void EntryButton::OnEnable() {
+    ShowNews();
+    newsChanged = WhenNewsChange({this, &EntryButton::ShowNews});
+    click = button->Clicked.Subscribe([state = state] { GameManager::Instance()->RequestGameState(state); });
+}
+
+void EntryButton::OnDisable() {
+    newsChanged.End();
+    click.End();
+}
+
+void EntryButton::ShowNews() { notificationIcon->SetActive(HasNews()); }
+
+}  // namespace Tambrel

@@ -1,0 +1,180 @@
+#include "ui/screens/result/ResultScreen.h"
+
+#include "engine/drawing/ParticleSystem.h"
+#include "engine/text/Label.h"
+#include "engine/tweens/Tweens.h"
+#include "framework/services/Services.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/meta/funfair/IFunFairUnlockService.h"
+#include "game/meta/levelexit/ILevelExitService.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/levels/ILevelService.h"
+#include "game/services/player/ICurrencyService.h"
+#include "game/services/scoring/IResultService.h"
+#include "ui/framework/money/AutomaticMoneyCounter.h"
+#include "ui/framework/money/MoneyFormat.h"
+#include "ui/screens/result/HammersProgress.h"
+#include "ui/screens/result/ResultButtonsController.h"
+#include "ui/screens/result/StarsResultController.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void ResultScreen::Describe(Describer<ResultScreen>& type) {
+    type.Base<ScreenBase>();
+    type.Field("confettiVfx", &ResultScreen::confettiVfx);
+    type.Field("starsResultController", &ResultScreen::starsResultController);
+    type.Field("ticketsCounter", &ResultScreen::ticketsCounter);
+    type.Field("rewardIconRoot", &ResultScreen::rewardIconRoot);
+    type.Field("rewardRoot", &ResultScreen::rewardRoot);
+    type.Field("rewardCounterText", &ResultScreen::rewardCounterText);
+    type.Field("hammersProgress", &ResultScreen::hammersProgress);
+    type.Field("resultButtonsController", &ResultScreen::resultButtonsController);
+    type.Field("titleLabel", &ResultScreen::titleLabel);
+    type.Field("titles", &ResultScreen::titles);
+}
+ENGINE_REGISTER(ResultScreen);
+
+void ResultScreen::OnWake() {
+    resultButtonsController->SetCallbacks({.Continue = {this, &ResultScreen::Buttons_OnContinue},
+                                           .ExtraTicketsGot = {this, &ResultScreen::Buttons_OnExtraTicketsGot},
+                                           .Fair = {this, &ResultScreen::Buttons_OnFair}});
+    ticketsCounter->SetFlyAnimationRoot(rewardIconRoot);
+}
+
+void ResultScreen::OnEnable() {
+    rewardRoot->SetLocalScale(Vector3(0));
+    rewardCounterText->SetText(MoneyFormat::GetAdditionString(0));
+    hammersProgress->HideImmediately();
+    resultButtonsController->Hide(false);
+    starsResultController->Hide();
+    ShowTicketsReward();
+}
+
+void ResultScreen::OnDisable() {
+    Tweens::Kill(this);
+    moneyCounted.End();
+}
+
+void ResultScreen::OnDestroy() {
+    if (IAdvertisingManager* ads = Services::AdvertisingManager()) {
+        ads->UnlockAd(AdModule::Interstitial, "InterstitialLockRateUs");
+    }
+}
+
+void ResultScreen::Celebrate() {
+    confettiVfx->Stop();
+    confettiVfx->Play();
+}
+
+// An ordinary level offers a fixed number of tickets for a video, a bonus level its own once more and again.
+ResultScreen::Offer ResultScreen::GetExtraTicketsOffer() const {
+    IAdvertisingManager* ads = Services::AdvertisingManager();
+    const LevelController* level = ServicesHub::Instance().LevelService().ActiveLevel();
+    if (!ads || !level) return {};
+    if (!IsBonus(level->LevelInfo().LevelType)) {
+        const RewardedVideoPlacementSettings settings = ads->GetPlacementSettings("result_tickets");
+        return {settings.showAdsState, static_cast<int>(settings.reward)};
+    }
+    const RewardedVideoPlacementSettings settings = ads->GetPlacementSettings("result_tickets_bonus");
+    const int own = ServicesHub::Instance().ResultService().TotalTicketsReward();
+    const int extra = own * static_cast<int>(settings.reward - 1);
+    // A level that earned nothing has nothing to multiply.
+    return {extra > 0 ? settings.showAdsState : RewardedVideoShowingAdsState::None, extra};
+}
+
+Sequence ResultScreen::CountTickets(int from, int to) {
+    return Tweens::Sequence()
+        .Append(Tweens::For(rewardRoot).ScaleTo(1, 0.7f))
+        .Join(Tweens::Value(from, to, 0.7f, [label = rewardCounterText](int tickets) {
+            label->SetText(MoneyFormat::GetAdditionString(tickets));
+        }));
+}
+
+void ResultScreen::ShowTicketsReward() {
+    state = State::ShowTicketsReward;
+    const IResultService& result = ServicesHub::Instance().ResultService();
+    const int stars = std::min(result.StarsReward(), starsResultController->GetAvailableStarsCount());
+    titleLabel->SetText(titles.at(static_cast<size_t>(stars)));
+    const Offer offer = GetExtraTicketsOffer();
+    starsResultController->Show(stars)
+        .Insert(0, CountTickets(0, result.TotalTicketsReward()))
+        .AppendCallback([this, stars] {
+            if (stars > 0) Celebrate();
+        })
+        .Append(resultButtonsController->ShowTicketsOffer(offer.state, offer.tickets))
+        .Tagged(this);
+}
+
+void ResultScreen::HideTicketsReward() {
+    state = State::HideTicketsReward;
+    Tweens::Sequence()
+        .Append(Tweens::For(rewardRoot).ScaleTo(0, 0.5f))
+        .AppendCallback([this] { ShowHammersProgress(); })
+        .Tagged(this);
+}
+
+void ResultScreen::ShowHammersProgress() {
+    state = State::ShowHammersProgress;
+    ServicesHub& hub = ServicesHub::Instance();
+    const int price = hub.FunFairUnlockService().GetNextUnlockHammersPrice();
+    if (price < 0) return LeaveAfterCounting();  // the fair is finished
+
+    Celebrate();
+    const int won = hub.ResultService().HammersReward();
+    hammersProgress->Initialize(hub.CurrencyService().GetHammers() - won, price);
+    const Sequence showing = hammersProgress->Show(0.2f).AppendInterval(0.6f);
+    const auto addHammer = [this] { hammersProgress->AddHammer(); };
+    const int stars = starsResultController->GetAvailableStarsCount();
+    for (int left = won; left > 0; left -= stars) {
+        showing.Append(starsResultController->DropStars(0, std::min(stars, left), addHammer));
+    }
+    showing.Append(resultButtonsController->ShowWayOn()).Tagged(this);
+}
+
+void ResultScreen::LeaveAfterCounting() {
+    if (!ticketsCounter->IsAnimating()) return Leave();
+    moneyCounted = ticketsCounter->AnimationFinished.Subscribe([this](AutomaticMoneyCounter&) {
+        moneyCounted.End();
+        Tweens::DelayedCall(0.2f, [this] { Leave(); }).Tagged(this);
+    });
+}
+
+void ResultScreen::Leave() {
+    if (std::exchange(isLeaving, true)) return;
+    ServicesHub::Instance().LevelExitService().RunAfterResult();
+}
+
+void ResultScreen::Buttons_OnContinue() {
+    resultButtonsController->Hide(true);
+    IAdvertisingManager* ads = Services::AdvertisingManager();
+    if (!ads) return ShowNextResultState();
+    ads->TryShowAdByModule(AdModule::Interstitial, "NoThanksPressed", [self = Ref(this)](AdActionResultType) {
+        if (self) self->ShowNextResultState();
+    });
+}
+
+void ResultScreen::ShowNextResultState() {
+    if (state == State::ShowHammersProgress) return Leave();
+    if (state != State::ShowTicketsReward) return;
+    ServicesHub& hub = ServicesHub::Instance();
+    hub.CurrencyService().EarnMoney(hub.ResultService().TotalTicketsReward());
+    HideTicketsReward();
+}
+
+void ResultScreen::Buttons_OnExtraTicketsGot() {
+    resultButtonsController->Hide(true);
+    const int own = ServicesHub::Instance().ResultService().TotalTicketsReward();
+    const int all = own + GetExtraTicketsOffer().tickets;
+    // Watched is watched: the tickets are the player's even when the screen goes before they are counted.
+    ServicesHub::Instance().CurrencyService().EarnMoney(all);
+    CountTickets(own, all).AppendCallback([this] { HideTicketsReward(); }).Tagged(this);
+}
+
+void ResultScreen::Buttons_OnFair() {
+    resultButtonsController->Hide(false);
+    Leave();
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,140 @@
+#include "engine/core/Log.h"
+#include "engine/loop/Runtime.h"
+#include "engine/maths/Random.h"
+#include "engine/maths/Rotation.h"
+#include "engine/physics/Collider.h"
+#include "engine/physics/Physics.h"
+#include "engine/scene/SceneObject.h"
+#include "game/flow/levels/LevelAnchors.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/meta/gallery/Cannon.h"
+#include "game/meta/gallery/CannonAngle.h"
+#include "game/meta/gallery/LevelWall.h"
+#include "game/meta/gallery/ShootingGalleryController.h"
+#include "game/meta/gallery/aim/ShotCurveAimController.h"
+#include "game/meta/targets/MinigunTargetsMoveController.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/abtests/AbTestData.h"
+#include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/PlayAssets.h"
+#include "game/services/data/levels/LevelAssets.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/levels/ILevelService.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+// A whole level whose toys are ground at once.
+struct Gallery {
+    explicit Gallery(const char* levels, unsigned seed = 1) : runtime({.seed = seed}) {
+        AbTestData::Instance().levels = levels;
+        created = events.GrindEvents.GrindableCreated.Subscribe([this] { hasNewToy = true; });
+        Scene::Load("Scenes/Start");
+        runtime.Step();
+    }
+    void GrindAll() {
+        for (int i = 0; i < 12 * 60 && !Controller().IsCannonLoaded(); ++i) {
+            if (std::exchange(hasNewToy, false)) events.GrindEvents.GrindFinished.Raise({.CorrectProgress = 0.8f});
+            runtime.Step();
+        }
+    }
+    LevelController& Level() { return *ServicesHub::Instance().LevelService().ActiveLevel(); }
+    ShootingGalleryController& Controller() { return Level().ShootingGalleryController(); }
+
+    Runtime runtime;
+    IGameEventService& events = ServicesHub::Instance().GameEventService();
+    Subscription created;
+    bool hasNewToy = false;
+};
+
+}  // namespace
+
+TEST(Gallery, EveryShotOfEveryKindOfLevelEnds) {
+    for (const char* level : {"a1", "b1", "c1", "d1", "e1", "f1"}) {
+        for (unsigned seed = 1; seed <= 3; ++seed) {
+            SCOPED_TRACE(level + std::string(" seed ") + std::to_string(seed));
+            const int errors = Log::ErrorCount();
+            Gallery gallery(level, seed);
+            int ended = 0;
+            const Subscription finished =
+                gallery.events.ShootEvents.ShootFinished.Subscribe([&](const ShootFinishEventInfo&) { ++ended; });
+            gallery.GrindAll();
+            ASSERT_TRUE(gallery.Controller().IsCannonLoaded());
+            gallery.runtime.StepFor(Random::Shared().Float(0, 1.5f));  // any aim
+            gallery.Controller().StartCannonShot();
+            for (int i = 0; i < 8 * 60 && !ended; ++i) gallery.runtime.Step();
+            EXPECT_EQ(ended, 1);
+            EXPECT_EQ(Log::ErrorCount(), errors);
+        }
+    }
+}
+
+TEST(Gallery, TheGreenSectorPicksTheCurveWithTheTargets) {
+    Gallery gallery("f1");
+    gallery.GrindAll();
+    const auto data = gallery.Level().LevelInfo().LevelData();
+    const auto& curves = dynamic_cast<const IShotCurvesProvider&>(*data);
+    const std::vector<std::string> paths = curves.ShotCurvePaths();
+    const CannonAngle& bar = *gallery.Controller().CannonAngle();
+    int green = 0;
+    for (int i = 0; i < 100; ++i) {  // a whole swing of the arrow
+        gallery.runtime.Step();
+        const std::string& path = ShotCurveAimController::GetCurvePath(paths, bar.GetLeftToRightRatio());
+        const bool isRight = path == paths[static_cast<size_t>(curves.ShotCurveCorrectIndex())];
+        EXPECT_EQ(bar.AimZone() == AimZone::Green, isRight) << bar.GetLeftToRightRatio();
+        green += isRight;
+    }
+    EXPECT_GT(green, 10);
+}
+
+// A shot flies on until a wall stops it.
+TEST(Gallery, NoAimLeadsOutOfAnyPlace) {
+    Runtime runtime;
+    Random random(7);
+    for (const EnvironmentType place : ValuesOf<EnvironmentType>()) {
+        if (place == EnvironmentType::None) continue;
+        auto& level = ServicesHub::Instance().AssetServices().Level().InstantiateLevel(place, nullptr);
+        const Transform& muzzle = level.GetAnchors().CannonPhysicsRoot();
+        for (int i = 0; i < 300; ++i) {
+            const Quaternion aim = FromAngles({random.Float(-89, 89), 180 + random.Float(-89, 89), 0});
+            const auto hits = Physics::CastSphere(muzzle.Position(), 0.5f, aim * Direction::Forward);
+            EXPECT_TRUE(std::ranges::any_of(hits, [](const CastHit& hit) { return hit.collider->Get<LevelWall>(); }))
+                << NameOf(place) << " " << ToAngles(aim).x << " " << ToAngles(aim).y;
+        }
+        level.Owner().DestroyNow();
+    }
+}
+
+TEST(Gallery, MovingTargetsComeRoundInEvenSteps) {
+    for (const float speed : {4.0f, -4.0f}) {
+        Runtime runtime;
+        SceneObject& belt = SceneObject::Create("Belt");
+        std::vector<Ref<TargetDef>> row;
+        for (int i = 0; i < 5; ++i) {
+            row.emplace_back(&SceneObject::Create("Target", &belt.Pose()).Add<TargetDef>())
+                ->Initialize({.Index = i, .Health = 1});
+        }
+        MinigunLevelAssetData data;
+        data.minigunTargetsSpeed = speed;
+        data.stepBetweenTargets = 3;
+        belt.Add<MinigunTargetsMoveController>().SetTargets(TargetsInfo(row), data);
+        runtime.StepFor(10);
+        row[2]->DecreaseHealth(1);
+        const Vector3 broken = row[2]->Pose().Position();
+        runtime.StepFor(7.3f);
+
+        EXPECT_EQ(row[2]->Pose().Position(), broken) << "it stays where it broke";
+        std::vector<float> places;
+        for (const int i : {0, 1, 3, 4}) places.push_back(row[static_cast<size_t>(i)]->Pose().Position().x);
+        std::ranges::sort(places);
+        EXPECT_GE(places.front(), -7.5f);
+        EXPECT_LE(places.back(), 7.5f);
+        for (size_t i = 1; i < places.size(); ++i) EXPECT_NEAR(std::remainder(places[i] - places[i - 1], 3), 0, 0.001f);
+    }
+}

@@ -1,0 +1,110 @@
+#include "device/sound/IAudioSourceWrapper.h"
+#include "engine/loop/Runtime.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/sound/SoundSource.h"
+#include "framework/services/IServiceContainer.h"
+#include "game/flow/modes/BossModeController.h"
+#include "game/meta/sounds/GrindingSoundsController.h"
+#include "game/meta/sounds/ShootingGallerySoundsController.h"
+#include "game/meta/sounds/TargetBreakSounds.h"
+#include "game/meta/targets/TargetDef.h"
+
+#include <gtest/gtest.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+// Writes down what is heard: "hum, (hum) hum, /hum" is played, paused, resumed and stopped.
+class SoundDiary final : public ISoundsService {
+public:
+    struct Sound final : Object, IAudioSourceWrapper {
+        Ref<SoundSource> Source() const override { return source; }
+        std::string key;
+        Ref<SoundSource> source;
+    };
+
+    bool IsMusicEnabled() const override { return true; }
+    void SetMusicEnabled(bool) override {}
+    bool IsSoundEnabled() const override { return true; }
+    void SetSoundEnabled(bool) override {}
+    Ref<IAudioSourceWrapper> Play(const std::string& key, Delegate<>) override {
+        story += key + " ";
+        all.push_back(std::make_unique<Sound>());
+        all.back()->key = key;
+        all.back()->source = &SceneObject::Create(key).Add<SoundSource>();
+        return all.back().get();
+    }
+    void Pause(Ref<IAudioSourceWrapper> sound) override { story += "(" + KeyOf(sound) + ") "; }
+    void Unpause(Ref<IAudioSourceWrapper> sound) override { story += "again:" + KeyOf(sound) + " "; }
+    void Stop(Ref<IAudioSourceWrapper> sound) override { story += "/" + KeyOf(sound) + " "; }
+    void PauseMusic() override {}
+    void UnpauseMusic() override {}
+    void MuteAll(const std::string&) override {}
+    void UnmuteAll(const std::string&) override {}
+
+    std::string Told() { return std::exchange(story, {}); }
+    float PitchOf(size_t sound) const { return all[sound]->source->pitch; }
+
+private:
+    static std::string KeyOf(const Ref<IAudioSourceWrapper>& sound) { return dynamic_cast<Sound&>(*sound).key; }
+
+    std::vector<std::unique_ptr<Sound>> all;
+    std::string story;
+};
+
+struct GameSounds : testing::Test {
+    GameSounds() { ServicesHub::Instance().Container().AddSingletonService<SoundDiary, ISoundsService>(&sounds); }
+
+    SoundDiary sounds;  // outlives the scene
+    Runtime runtime;
+    IGameEventService& events = ServicesHub::Instance().GameEventService();
+};
+
+}  // namespace
+
+TEST_F(GameSounds, TheWheelSingsLowerWhileTheToyIsHeldAgainstIt) {
+    SceneObject& level = SceneObject::Create("Level");
+    level.Add<GrindingSoundsController>();
+    GrindEvents& grinding = events.GrindEvents;
+    grinding.GrindStarted.Raise();
+    grinding.TouchBegan.Raise();
+    EXPECT_EQ(sounds.Told(), "grind_idle grind_action_loop ");
+    runtime.StepFor(1.1f);
+    EXPECT_NEAR(sounds.PitchOf(1), 0.7f, 0.001f);
+    grinding.IncorrectProgressChanged.Raise(0.1f);
+    grinding.IncorrectProgressChanged.Raise(0.2f);
+    grinding.TouchEnded.Raise();
+    EXPECT_EQ(sounds.PitchOf(1), 1);
+    grinding.TouchBegan.Raise();
+    grinding.IncorrectProgressChanged.Raise(0.3f);
+    EXPECT_EQ(sounds.Told(), "bad_sharpened (grind_action_loop) again:grind_action_loop bad_sharpened ");
+
+    level.DestroyNow();
+    const std::string end = sounds.Told();
+    EXPECT_NE(end.find("/grind_action_loop"), std::string::npos);
+    EXPECT_NE(end.find("/grind_idle"), std::string::npos);
+}
+
+TEST_F(GameSounds, BossesComplainInTurn) {
+    SceneObject& level = SceneObject::Create("Level");
+    level.Add<BossModeController>();
+    level.Add<ShootingGallerySoundsController>();
+    auto& phone = SceneObject::Create("Phone").Add<TargetDef>();
+    phone.Initialize({.TargetType = TargetType::Boss_Phone, .Health = 1});
+    for (TargetDef* hit : {&phone, static_cast<TargetDef*>(nullptr), &phone}) {
+        events.ShootEvents.ShootFinished.Raise({nullptr, hit});
+    }
+    EXPECT_EQ(sounds.Told(), "boss_pain_phone_01 dart_hit_false_vibration boss_pain_phone_03 ");
+}
+
+TEST_F(GameSounds, NoBreakingSoundComesAgainAtOnce) {
+    std::string last, lastButOne;
+    for (int i = 0; i < 300; ++i) {
+        const std::string key = GetRandomAudioKey(TargetSoundType::Wood);
+        EXPECT_TRUE(key.starts_with("object_break_wood_"));
+        EXPECT_TRUE(key != last && key != lastButOne) << key;
+        lastButOne = std::exchange(last, key);
+    }
+}

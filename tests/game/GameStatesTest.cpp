@@ -1,0 +1,126 @@
+#include "engine/core/Log.h"
+#include "engine/loop/Runtime.h"
+#include "engine/loop/Time.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/text/Label.h"
+#include "framework/events/EventDispatcher.h"
+#include "framework/startup/InitializationQueue.h"
+#include "game/flow/GameManager.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/abtests/AbTestData.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/levels/ILevelService.h"
+#include "ui/framework/LoaderScreen.h"
+
+#include <gmock/gmock.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+// The whole game from its start scene, with a diary of its states.
+struct GameStatesTest : testing::Test {
+    void Start(const std::string& levels = "a1") {
+        AbTestData::Instance().levels = levels;
+        willChange = GameManager::OnGameStateWillChange().Subscribe(
+            [this](GameManager&, GameStateType next) { diary += "to " + NameOf(next) + ", "; });
+        changed = GameManager::OnGameStateChanged().Subscribe(
+            [this](GameManager& game) { diary += NameOf(game.GameState()) + ". "; });
+        Scene::Load("Scenes/Start");
+        runtime.Step();
+    }
+    // What happens until the second frame after the request.
+    std::string Ask(GameStateType state) {
+        diary.clear();
+        GameManager::Instance()->RequestGameState(state);
+        runtime.Step();
+        runtime.Step();
+        return diary;
+    }
+    LevelController* Level() { return ServicesHub::Instance().LevelService().ActiveLevel(); }
+
+    Runtime runtime;
+    std::string diary;
+    Subscription willChange, changed;
+};
+
+struct BrokenService final : IInitializableService {
+    static void Describe(Describer<BrokenService>& type) { InitQueueService(type, 0); }
+    void InitializeService(IServiceContainer&, OnComplete, OnError onError) override {
+        onError(*this, InitializationStatus::Failed);
+    }
+};
+
+}  // namespace
+
+TEST_F(GameStatesTest, AFailedStartSaysSo) {
+    InitializationQueue::Instance().AddService<BrokenService>();
+    Start();
+    EXPECT_EQ(diary, "");
+    const LoaderScreen* loader = SceneObject::FindFirst<LoaderScreen>();
+    ASSERT_TRUE(loader);
+    EXPECT_THAT(loader->GetBelow<Label>()->Text(), testing::HasSubstr("couldn't start"));
+}
+
+TEST_F(GameStatesTest, TheFirstLevelIsPlayableAfterTheFirstFrame) {
+    const int errors = Log::ErrorCount();
+    int grindsStarted = 0;
+    const Subscription started =
+        ServicesHub::Instance().GameEventService().GrindEvents.GrindStarted.Subscribe([&] { ++grindsStarted; });
+    Start();
+    EXPECT_EQ(diary, "to Grinding, Grinding. ");
+    EXPECT_TRUE(Level());
+    EXPECT_EQ(grindsStarted, 1);
+    EXPECT_EQ(Log::ErrorCount(), errors);
+}
+
+TEST_F(GameStatesTest, EachWishIsGrantedOnce) {
+    Start();
+    const Ref<LevelController> first = Level();
+    EXPECT_EQ(Ask(GameStateType::Grinding), "") << "it is there already";
+    EXPECT_EQ(Level(), first.Get());
+
+    GameManager::Instance()->RequestGameState(GameStateType::FunFairFreeLook);
+    EXPECT_EQ(Ask(GameStateType::ShootingGallery), "to ShootingGallery, ShootingGallery. ") << "the last wish counts";
+    EXPECT_EQ(Ask(GameStateType::Grinding), "to Grinding, Grinding. ");
+    EXPECT_NE(Level(), first.Get()) << "the level begins anew";
+}
+
+TEST_F(GameStatesTest, AResetLeadsToANewLevelFromEverywhere) {
+    Start();
+    using State = GameStateType;
+    for (const State before : {State::Grinding, State::ShootingGallery, State::FunFairFreeLook}) {
+        Ask(before);
+        const Ref<LevelController> old = Level();
+        EXPECT_EQ(Ask(GameStateType::Reset), "to Reset, to Grinding, Grinding. ") << NameOf(before);
+        EXPECT_TRUE(Level() && Level() != old.Get()) << NameOf(before);
+    }
+}
+
+TEST_F(GameStatesTest, TheGameStopsForGoodWhenThePlayersDataIsDeleted) {
+    Start();
+    EventDispatcher::Dispatch(PrivacyPersonalDataDeletingDetected());
+    Ask(GameStateType::Reset);
+    EXPECT_EQ(Time::Scale(), 0);
+}
+
+TEST_F(GameStatesTest, WithoutALevelThereIsNoResult) {
+    Start();
+    Ask(GameStateType::FunFairFreeLook);
+    EXPECT_FALSE(Level());
+    EXPECT_EQ(Ask(GameStateType::Result), "");
+    EXPECT_EQ(GameManager::Instance()->GameState(), GameStateType::FunFairFreeLook);
+}
+
+TEST_F(GameStatesTest, ALevelThatIsLeftNeverReachesItsResult) {
+    Start("c1");
+    // The level is lost, and the result is a second away.
+    ServicesHub::Instance().GameEventService().BossEvents.ExtraTryResponse.Raise(
+        {.ExtraTryStatus = BossExtraTryStatus::Skipped});
+    Ask(GameStateType::FunFairFreeLook);
+    diary.clear();
+    runtime.StepFor(3);
+    EXPECT_EQ(diary, "");
+}

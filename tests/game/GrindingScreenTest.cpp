@@ -1,0 +1,60 @@
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/loop/Runtime.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/SceneObject.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/prefs/IPrefsService.h"
+#include "game/services/prefs/PrefsKeys.h"
+
+#include <gtest/gtest.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+struct GrindingScreenTest : testing::Test {
+    void Start(int level) {
+        ServicesHub::Instance().PrefsService().SetInt(PrefsKeys::CurrentLevel, level);
+        Scene::Load("Scenes/Start");
+        runtime.StepFor(0.5f);
+    }
+    bool IsShown(const char* name) { return SceneObject::Find(name) != nullptr; }
+    float BarAlpha() { return SceneObject::Find("Bars")->Get<CanvasGroup>()->alpha; }
+
+    Runtime runtime;
+    GrindEvents& events = ServicesHub::Instance().GameEventService().GrindEvents;
+};
+
+}  // namespace
+
+TEST_F(GrindingScreenTest, ShowsWhatFitsTheLevel) {
+    struct Case {
+        int level;
+        bool hasMenu, isBonus, isBoss;
+    };
+    const Case cases[] = {
+        {1, false, false, false}, {2, true, false, false}, {10, true, false, true}, {16, true, true, false}};
+    for (const Case& c : cases) {
+        Start(c.level);
+        EXPECT_EQ(IsShown("Menu"), c.hasMenu) << c.level;
+        EXPECT_EQ(IsShown("BonusLevel"), c.isBonus) << c.level;
+        EXPECT_EQ(IsShown("BossLevel"), c.isBoss) << c.level;
+    }
+}
+
+TEST_F(GrindingScreenTest, TheFirstTouchPutsTheBarsInPlaceOfTheMenu) {
+    Start(2);
+    EXPECT_EQ(BarAlpha(), 0);
+    events.TouchBegan.Raise();
+    runtime.StepFor(0.5f);
+    EXPECT_FALSE(IsShown("Menu"));
+    EXPECT_EQ(BarAlpha(), 1);
+    events.TouchBegan.Raise();
+    runtime.Step();
+    EXPECT_EQ(BarAlpha(), 1) << "later touches change nothing";
+    events.GrindFinished.Raise({.CorrectProgress = 1});
+    runtime.StepFor(0.3f);
+    EXPECT_EQ(BarAlpha(), 0);
+}

@@ -1,0 +1,85 @@
+#include "engine/core/Log.h"
+#include "engine/loop/Runtime.h"
+#include "engine/maths/Random.h"
+#include "engine/meshes/MeshHolder.h"
+#include "engine/scene/SceneObject.h"
+#include "game/flow/GameManager.h"
+#include "game/flow/judges/Judge.h"
+#include "game/flow/judges/JudgeEvents.h"
+#include "game/flow/judges/JudgeItemChoice.h"
+#include "game/flow/judges/JudgeScoreTable.h"
+#include "game/flow/judges/JudgesController.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/abtests/AbTestData.h"
+#include "game/services/levels/ILevelService.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+using namespace Engine;
+using namespace Tambrel;
+
+// On every kind of place that has judges.
+TEST(Judges, EachHoldsUpSomethingBeforeTheResult) {
+    for (const char* level : {"a3", "b1", "b2", "f1"}) {
+        SCOPED_TRACE(level);
+        Runtime runtime;
+        AbTestData::Instance().levels = level;
+        Scene::Load("Scenes/Start");
+        runtime.Step();
+        runtime.Step();
+        const int errors = Log::ErrorCount();
+        const auto judges = SceneObject::FindAll<Judge>();
+        ASSERT_EQ(judges.size(), 3u);
+        std::set<const Mesh*> faces;
+        for (const Judge* judge : judges) faces.insert(judge->Pose().Find("Model/Head")->Get<MeshHolder>()->GetMesh().get());
+        EXPECT_EQ(faces.size(), 3u) << "nobody sits there twice";
+
+        bool isOver = false;
+        const auto items = [] { return SceneObject::FindAll<JudgeScoreTable>().size(); };
+        JudgesController& show = *ServicesHub::Instance().LevelService().ActiveLevel()->JudgesController();
+        show.Clean();
+        show.Initialize(GameManager::Instance()->GameCamera(), [&] { isOver = true; });
+        // The level's scores come from a shot; these judges are told theirs.
+        JudgeEvents::Instance().JudgesReactionStarted.Raise(9, {9, 8, 10});
+        runtime.StepFor(5);
+        EXPECT_EQ(items(), 3u);
+        EXPECT_FALSE(isOver) << "there is time to read";
+        runtime.StepFor(2);
+        EXPECT_TRUE(isOver);
+
+        show.Clean();
+        runtime.Step();
+        EXPECT_EQ(items(), 0u);
+        EXPECT_EQ(Log::ErrorCount(), errors);
+    }
+}
+
+TEST(Judges, NowAndThenTheyAreSilly) {
+    JudgesData data;
+    data.Items = {{ItemType::Regular, JudgeItemType::ScoreTable}, {ItemType::Silly, JudgeItemType::Fish},
+                  {ItemType::Regular, JudgeItemType::KitchenPan}, {ItemType::Silly, JudgeItemType::Chicken}};
+    data.Environments = {
+        {EnvironmentType::None, {}, {JudgeItemType::Fish, JudgeItemType::ScoreTable, JudgeItemType::Chicken}, 0},
+        {EnvironmentType::BonusKitchen, {}, {JudgeItemType::KitchenPan, JudgeItemType::Fish}, 1},
+        {EnvironmentType::BonusPirates, {}, {JudgeItemType::ScoreTable}, 1}};
+    struct Case { const char* name; EnvironmentType place; float leastShare, mostShare; };
+    const Case cases[] = {{"one in a hundred at least", EnvironmentType::DefaultBlue, 0.005f, 0.015f},
+                          {"always", EnvironmentType::BonusKitchen, 1, 1},
+                          {"not without anything silly", EnvironmentType::BonusPirates, 0, 0}};
+    Random random(3);
+    for (const Case& c : cases) {
+        constexpr int shows = 20000;
+        int silly = 0;
+        for (int i = 0; i < shows; ++i) {
+            const JudgeItemType item = ChooseJudgeItem(data, c.place, random);
+            silly += item == JudgeItemType::Fish || item == JudgeItemType::Chicken;
+        }
+        EXPECT_GE(silly, c.leastShare * shows) << c.name;
+        EXPECT_LE(silly, c.mostShare * shows) << c.name;
+    }
+    EXPECT_EQ(GetJudgeItem(data, ItemType::Silly, 0), JudgeItemType::Fish);
+    EXPECT_EQ(GetJudgeItem(data, ItemType::Silly, 7), JudgeItemType::Chicken);
+}

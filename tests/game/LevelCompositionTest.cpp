@@ -1,0 +1,73 @@
+#include "engine/loop/Runtime.h"
+#include "engine/scene/SceneObject.h"
+#include "game/flow/levels/LevelAnchors.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/flow/modes/GrindablesRack.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/abtests/AbTestData.h"
+#include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/PlayAssets.h"
+#include "game/services/levels/ILevelService.h"
+
+#include <gtest/gtest.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+TEST(LevelComposition, EachKindOfLevelGetsItsParts) {
+    using Mode = ShootingGalleryCameraMode;
+    struct Case {
+        const char* level;
+        char kind;  // s: one shot, b: boss, m: minigun
+        bool judges;
+        Mode camera;
+    };
+    const Case cases[] = {
+        {"a1", 's', false, Mode::FollowBack},
+        {"a1d", 's', false, Mode::FollowRight},  // the level order's mode goes before the level's own
+        {"b1", 's', true, Mode::FollowBackFar},
+        {"c1", 'b', false, Mode::FollowBackFar},
+        {"d1a", 'm', false, Mode::StayNearCannon},  // whatever anybody says
+        {"e1", 's', false, Mode::Mortar},
+        {"f1", 's', true, Mode::FollowBackFar},
+    };
+    for (const Case& c : cases) {
+        SCOPED_TRACE(c.level);
+        Runtime runtime;
+        AbTestData::Instance().levels = c.level;
+        Scene::Load("Scenes/Start");
+        runtime.Step();
+        const LevelController* level = ServicesHub::Instance().LevelService().ActiveLevel();
+        ASSERT_TRUE(level);
+        EXPECT_EQ(level->SingleShotModeController() != nullptr, c.kind == 's');
+        EXPECT_EQ(level->BossModeController() != nullptr, c.kind == 'b');
+        EXPECT_EQ(level->MinigunShotModeController() != nullptr, c.kind == 'm');
+        EXPECT_EQ(level->JudgesController() != nullptr, c.judges);
+        EXPECT_EQ(level->StartShootingGalleryCameraMode(), c.camera);
+    }
+}
+
+TEST(LevelComposition, TheCannonsRestingPlaceStaysWhenItTurns) {
+    Runtime runtime;
+    Scene::Load("Scenes/Start");
+    runtime.Step();
+    LevelAnchors& anchors = ServicesHub::Instance().LevelService().ActiveLevel()->GetAnchors();
+    const Transform& start = anchors.StartCannonPhysicsRoot();
+    const Vector3 position = start.Position();
+    anchors.CannonRotateYawRoot().Rotate(Direction::Up, 40);
+    EXPECT_EQ(&anchors.StartCannonPhysicsRoot(), &start);
+    EXPECT_EQ(start.Position(), position);
+    EXPECT_NE(anchors.CannonPhysicsRoot().Position(), position);
+}
+
+TEST(GrindablesRack, TheToysStandInTheMiddle) {
+    Runtime runtime;
+    GrindablesRack& rack = ServicesHub::Instance().AssetServices().Boss().InstantiateRack(nullptr);
+    struct Case { int used, index; const char* slot; };
+    const Case cases[] = {{3, 0, "Slot1"}, {3, 2, "Slot3"}, {5, 4, "Slot4"}, {2, 0, "Slot1"}};
+    for (const Case& c : cases) {
+        rack.Initialize(c.used);
+        EXPECT_EQ(rack.GetSlot(c.index).Name(), c.slot) << c.used;
+        EXPECT_THROW(rack.GetSlot(c.used), ArgumentOutOfRange);
+    }
+}

@@ -1,0 +1,110 @@
+#include "engine/core/Log.h"
+#include "engine/loop/Runtime.h"
+#include "engine/scene/SceneObject.h"
+#include "framework/services/IServiceContainer.h"
+#include "game/flow/GameManager.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/meta/funfair/IFunFairVisualService.h"
+#include "game/meta/levelexit/ILevelExitService.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/abtests/AbTestData.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/levels/ILevelService.h"
+#include "game/services/player/ICurrencyService.h"
+#include "game/services/player/IPlayerDataService.h"
+#include "game/services/rewards/ITrophiesService.h"
+#include "game/services/screens/IScreenService.h"
+#include "ui/framework/ScreenBase.h"
+
+#include <gtest/gtest.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+// Shows as many novelties as it is told.
+struct NewsyFair final : IFunFairVisualService {
+    bool TryShowUnlock() override { return news-- > 0; }
+    void StartFreeLook() override {}
+    void HideFunFair() override {}
+    int news = 0;
+};
+
+// Knows all screens, but shows none.
+struct ScreenDiary final : IScreenService {
+    struct Blank final : ScreenBase {
+        static void Describe(Describer<Blank>& type) { type.Base<ScreenBase>(); }
+    };
+    bool HasScreen(ScreenType) const override { return true; }
+    ScreenBase& ShowScreen(ScreenType type, const ScreenFilter&) override {
+        shown += NameOf(type) + " ";
+        return SceneObject::Create("Screen").Add<Blank>();
+    }
+    ScreenBase& ShowScreen(ScreenBase& screen, const ScreenFilter&) override { return screen; }
+    void DestroyActiveScreens(const ScreenFilter&) override {}
+    bool IsShowingPopup() const override { return false; }
+    PopupBase& ShowPopup(PopupType) override { throw InvalidOperation("There are no popups."); }
+    void DestroyPopup(PopupBase&) override {}
+    std::string shown;
+};
+
+}  // namespace
+
+TEST(LevelExit, LeadsFromLevelToLevelThroughWhateverIsThere) {
+    Runtime runtime;
+    AbTestData::Instance().levels = "a1s,a2,b1,c1,d1,e1,f1";
+    Scene::Load("Scenes/Start");
+    runtime.StepFor(0.1f);
+    ServicesHub& hub = ServicesHub::Instance();
+    const int errors = Log::ErrorCount();
+    for (int level = 1; level <= 7; ++level) {
+        SCOPED_TRACE(level);
+        EXPECT_EQ(hub.PlayerDataService().CurrentLevel(), level);
+        ASSERT_TRUE(hub.LevelService().ActiveLevel());
+        const Ref<LevelController> played = hub.LevelService().ActiveLevel();
+        GameManager::Instance()->RequestGameState(GameStateType::Result);
+        runtime.StepFor(0.1f);
+        hub.LevelExitService().RunAfterResult();
+        runtime.StepFor(0.1f);
+        if (GameManager::Instance()->GameState() == GameStateType::Shop) {
+            GameManager::Instance()->RequestGameState(GameStateType::Grinding);
+            runtime.StepFor(0.1f);
+        }
+        EXPECT_NE(hub.LevelService().ActiveLevel(), played.Get());
+        EXPECT_EQ(GameManager::Instance()->GameState(), GameStateType::Grinding);
+    }
+    EXPECT_EQ(Log::ErrorCount(), errors);
+}
+
+TEST(LevelExit, ShowsEachThingInItsTurn) {
+    Runtime runtime;
+    AbTestData::Instance().levels = "c1";
+    ServicesHub& hub = ServicesHub::Instance();
+    NewsyFair fair;
+    ScreenDiary screens;
+    hub.Container().AddSingletonService<NewsyFair, IFunFairVisualService>(&fair);
+    Scene::Load("Scenes/Start");
+    runtime.StepFor(0.1f);
+    hub.Container().AddSingletonService<ScreenDiary, IScreenService>(&screens);
+    hub.CurrencyService().EarnKeys(3);
+    FunFairEvents& fairEvents = hub.GameEventService().FunFairEvents;
+
+    fair.news = 2;
+    ILevelExitService& levelExit = hub.LevelExitService();
+    levelExit.RunAfterResult();
+    EXPECT_FALSE(hub.LevelService().ActiveLevel());
+    EXPECT_EQ(hub.Trophies().GetLevelTrophy(TrophyType::Boss_Phone), 0) << "it wasn't beaten";
+    fairEvents.NewUnlockShowFinished.Raise();
+    EXPECT_EQ(screens.shown, "") << "another novelty shows";
+    fairEvents.NewUnlockShowFinished.Raise();
+    EXPECT_EQ(screens.shown, "Chests ");
+    fairEvents.NewUnlockShowFinished.Raise();
+    EXPECT_EQ(screens.shown, "Chests ") << "that was somebody else's show";
+
+    fair.news = 1;
+    levelExit.RunAfterResult();
+    levelExit.Reset();
+    fairEvents.NewUnlockShowFinished.Raise();
+    EXPECT_EQ(screens.shown, "Chests ") << "the game was reset during the show";
+}

@@ -1,0 +1,73 @@
+#include "engine/loop/Runtime.h"
+#include "engine/scene/SceneObject.h"
+#include "game/meta/targets/TargetDef.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/abtests/AbTestData.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/player/ICurrencyService.h"
+#include "game/services/player/IPlayerDataService.h"
+#include "game/services/scoring/IResultService.h"
+#include "game/services/scoring/IShootingService.h"
+
+#include <gtest/gtest.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+// Plays levels by what they say, without building them.
+struct LevelServicesTest : testing::Test {
+    LevelServicesTest() {
+        shooting = &ServicesHub::Instance().ShootingService();
+        result = &ServicesHub::Instance().ResultService();
+        events = &ServicesHub::Instance().GameEventService();
+        result->Reset();
+    }
+    void Grind(float progress) { events->GrindEvents.GrindFinished.Raise({progress, 0}); }
+    void Aim(AimZone zone, int targets = 12) { events->ShootEvents.AimFinished.Raise({zone, targets}); }
+
+    Runtime runtime;
+    IShootingService* shooting;
+    IResultService* result;
+    IGameEventService* events;
+};
+
+}  // namespace
+
+TEST_F(LevelServicesTest, AGoodShotWinsThreeStars) {
+    Grind(1);
+    Aim(AimZone::Green);
+    EXPECT_EQ(result->OriginalScore(), 10);
+    EXPECT_EQ(result->JudgesScores().size(), 3u);
+    EXPECT_FLOAT_EQ(shooting->Damage(), 1.1f);
+    events->ShootEvents.ShootFinished.Raise({});
+    EXPECT_EQ(result->StarsReward(), 3);
+    EXPECT_EQ(result->TotalTicketsReward(), 45);
+    EXPECT_EQ(ServicesHub::Instance().CurrencyService().GetHammers(), 3);
+    EXPECT_EQ(ServicesHub::Instance().CurrencyService().GetMoney(), 0) << "the result screen pays the tickets";
+}
+
+TEST_F(LevelServicesTest, ABossEndsWithItsOwnEvents) {
+    AbTestData::Instance().levels = "c1";
+    for (const float ground : {1.0f, 0.5f}) Grind(ground);
+    Aim(AimZone::Green);
+    EXPECT_FLOAT_EQ(shooting->Damage(), 0.4f);
+    EXPECT_EQ(result->OriginalScore(), 10);
+    events->ShootEvents.ShootFinished.Raise({});
+    EXPECT_EQ(result->StarsReward(), 0) << "there is another toy to shoot";
+    Aim(AimZone::Green);
+    EXPECT_EQ(result->OriginalScore(), 5) << "toys are shot in the order in which they were ground";
+    events->BossEvents.LevelLost.Raise();
+    EXPECT_EQ(result->StarsReward(), 0);
+    events->BossEvents.LevelWon.Raise();
+    EXPECT_GT(result->StarsReward(), 0);
+}
+
+TEST_F(LevelServicesTest, AKeyCountsOncePerLevel) {
+    TargetDef& key = SceneObject::Create("Key").Add<TargetDef>();
+    key.Initialize({.TargetType = TargetType::Surprise_Key});
+    events->ShootEvents.TargetDestroyed.Raise({nullptr, &key, nullptr});
+    EXPECT_EQ(ServicesHub::Instance().CurrencyService().GetKeys(), 1);
+    EXPECT_EQ(ServicesHub::Instance().PlayerDataService().KeyEarnLatestLevel(), 1);
+}

@@ -1,0 +1,153 @@
+#include "engine/loop/Runtime.h"
+#include "engine/loop/Time.h"
+#include "engine/scene/SceneObject.h"
+#include "game/flow/GameManager.h"
+#include "game/flow/grinding/GrindingController.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/flow/modes/BossModeController.h"
+#include "game/flow/modes/SlowMotionHelper.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/abtests/AbTestData.h"
+#include "game/services/data/levels/LevelDataInterfaces.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/levels/ILevelService.h"
+
+#include <gtest/gtest.h>
+
+#include <optional>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+// Levels of the real game. The grinding is only said to be done.
+struct PlayModesTest : testing::Test {
+    void Start(const std::string& level) {
+        runtime.reset();
+        runtime.emplace();
+        AbTestData::Instance().levels = level;
+        Scene::Load("Scenes/Start");
+        runtime->StepFor(0.5f);
+        events = &ServicesHub::Instance().GameEventService();
+    }
+    LevelController& Level() { return *ServicesHub::Instance().LevelService().ActiveLevel(); }
+    GameStateType State() { return GameManager::Instance()->GameState(); }
+    void FinishGrinding() { events->GrindEvents.GrindFinished.Raise({1, 0}); }
+    // Seconds until it comes; a minute when it never does.
+    float Await(Event<>& event) {
+        bool came = false;
+        const Subscription waiting = event.Subscribe([&] { came = true; });
+        float seconds = 0;
+        for (; !came && seconds < 60; seconds += 1 / 60.0f) runtime->Step();
+        return seconds;
+    }
+
+    std::optional<Runtime> runtime;
+    IGameEventService* events = nullptr;
+};
+
+}  // namespace
+
+TEST_F(PlayModesTest, TheGroundToyIsShownAndLoaded) {
+    Start("a1");
+    FinishGrinding();
+    EXPECT_NEAR(Await(events->GrindEvents.GrindableLoadSoundBegan), 1.05f + 0.58f, 0.05f);
+    EXPECT_NEAR(Await(events->GrindEvents.GrindableLoadedInCannon), 0.58f, 0.05f);
+    EXPECT_EQ(State(), GameStateType::ShootingGallery);
+}
+
+TEST_F(PlayModesTest, OnlyANewTouchSkipsTheShow) {
+    struct Case { const char* name; bool isNewTouch; float seconds; };
+    for (const Case& c : {Case{"the finger that ground it lifts", false, 2.21f}, Case{"a tap", true, 0.3f + 1.16f}}) {
+        SCOPED_TRACE(c.name);
+        Start("a1");
+        FinishGrinding();
+        runtime->StepFor(0.3f);
+        if (c.isNewTouch) events->GrindEvents.TouchBegan.Raise();
+        events->GrindEvents.TouchEnded.Raise();
+        EXPECT_NEAR(0.3f + Await(events->GrindEvents.GrindableLoadedInCannon), c.seconds, 0.05f);
+    }
+}
+
+TEST_F(PlayModesTest, ALevelThatIsLeftDuringTheShowTakesItsToyAlong) {
+    Start("a1");
+    FinishGrinding();
+    runtime->StepFor(0.5f);
+    GameManager::Instance()->RequestGameState(GameStateType::Reset);
+    runtime->StepFor(5);
+    EXPECT_EQ(State(), GameStateType::Grinding) << "the next level's toy is still to be ground";
+}
+
+TEST_F(PlayModesTest, ABossComesDownWhenAllToysAreGround) {
+    Start("c1");
+    const BossModeController& boss = *Level().BossModeController();
+    ASSERT_EQ(boss.GetGrindablesCount(), 3);
+    for (int ground = 1; ground <= 3; ++ground) {
+        FinishGrinding();
+        EXPECT_EQ(boss.GetFinishedGrindablesCount(), ground);
+        if (ground < 3) runtime->StepFor(0.7f);
+    }
+    EXPECT_NEAR(Await(events->BossEvents.TargetFallDownBegan), 0.5f + 1.16f, 0.05f);
+    EXPECT_EQ(boss.GetNotLaunchedGrindablesCount(), 3);
+    Await(events->BossEvents.TargetFallDownEnded);
+    runtime->Step();
+    EXPECT_EQ(State(), GameStateType::ShootingGallery);
+}
+
+TEST_F(PlayModesTest, TheExtraTryGoesOnWithTheSameLevel) {
+    Start("c1");
+    GameManager::Instance()->RequestGameState(GameStateType::ShootingGallery);
+    runtime->Step();
+    const LevelController* level = &Level();
+    events->BossEvents.ExtraTryResponse.Raise({.ExtraTryStatus = BossExtraTryStatus::Approved});
+    runtime->Step();
+    EXPECT_EQ(State(), GameStateType::Grinding);
+    EXPECT_EQ(&Level(), level);
+    EXPECT_EQ(Level().GrindingController().ActiveGrindable()->Type(),
+              Level().BossModeController()->LevelData().GetExtraTryGrindable());
+}
+
+TEST_F(PlayModesTest, WhoeverSkipsTheExtraTryHasLost) {
+    Start("c1");
+    bool lost = false;
+    const Subscription hears = events->BossEvents.LevelLost.Subscribe([&] { lost = true; });
+    events->BossEvents.ExtraTryResponse.Raise({.ExtraTryStatus = BossExtraTryStatus::Skipped});
+    EXPECT_TRUE(lost);
+    EXPECT_NEAR(Await(events->ResultEvents.PreparingResultEnter), 1, 0.05f);
+}
+
+TEST_F(PlayModesTest, AMinigunFiresEachSecondWhileTheFingerIsDown) {
+    Start("d1");
+    FinishGrinding();
+    Await(events->GrindEvents.GrindableLoadedInCannon);
+    runtime->StepFor(0.5f);
+    int shots = 0;
+    const Subscription counts = events->ShootEvents.CannonShot.Subscribe([&] { ++shots; });
+    events->MinigunEvents.IsShooting.Raise(true);
+    runtime->StepFor(2.8f);
+    EXPECT_EQ(shots, 3) << "at once, then every second";
+    events->MinigunEvents.IsShooting.Raise(false);
+    runtime->StepFor(2);
+    EXPECT_EQ(shots, 3);
+    events->MinigunEvents.IsShooting.Raise(true);
+    runtime->StepFor(0.7f);
+    EXPECT_EQ(shots, 4) << "a new press fires at once";
+}
+
+TEST(SlowMotion, EndsAtFullSpeed) {
+    Runtime runtime;
+    SlowMotionHelper slowMotion;
+    slowMotion.Run(0.2f);
+    runtime.StepFor(0.4f);
+    EXPECT_NEAR(Time::Scale(), 0.3f, 0.1f);
+    EXPECT_NEAR(Time::FixedStep(), Time::Scale() * 0.02f, 0.0001f) << "as many physics steps as ever";
+    runtime.StepFor(2);
+    EXPECT_EQ(Time::Scale(), 1);
+
+    slowMotion.Run(0.2f);
+    runtime.StepFor(0.4f);
+    slowMotion.Clear();
+    EXPECT_EQ(Time::Scale(), 1);
+    EXPECT_FLOAT_EQ(Time::FixedStep(), 0.02f);
+}

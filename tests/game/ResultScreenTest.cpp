@@ -1,0 +1,105 @@
+#include "engine/canvas/Button.h"
+#include "engine/core/Log.h"
+#include "engine/loop/Runtime.h"
+#include "engine/text/Label.h"
+#include "framework/services/IServiceContainer.h"
+#include "game/meta/funfair/IFunFairUnlockService.h"
+#include "game/meta/levelexit/ILevelExitService.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/player/ICurrencyService.h"
+#include "game/services/scoring/IResultService.h"
+#include "game/services/screens/IScreenService.h"
+
+#include <gtest/gtest.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+struct GoodResult final : IResultService {
+    int OriginalScore() const override { return 8; }
+    int JudgesCount() const override { return 0; }
+    const std::vector<int>& JudgesScores() const override { return scores; }
+    int TotalTicketsReward() const override { return 45; }
+    int StarsReward() const override { return 2; }
+    int HammersReward() const override { return 2; }
+    int KeysReward() const override { return 0; }
+    void Reset() override {}
+    std::vector<int> scores;
+};
+
+struct CountedExit final : ILevelExitService {
+    void RunAfterResult() override { ++count; }
+    void RunAfterChests() override {}
+    void RunAfterMetaShop() override {}
+    void RunAfterPowerMeter() override {}
+    void Reset() override {}
+    int count = 0;
+};
+
+struct UnfinishedFair final : IFunFairUnlockService {
+    const ItemData* GetNextUnlockItemData() const override { return nullptr; }
+    int GetNextUnlockHammersPrice() const override { return 10; }
+    std::optional<std::string> GetUnlockedVariantId(const std::string&) const override { return {}; }
+    void UnlockItem(const std::string&, const std::string&) override {}
+    bool IsLocationUnlocked(const std::string&) const override { return false; }
+    void UnlockLocation(const std::string&) override {}
+};
+
+struct ResultScreenTest : testing::Test {
+    ResultScreenTest() {
+        IServiceContainer& services = ServicesHub::Instance().Container();
+        services.AddSingletonService<GoodResult, IResultService>(&result);
+        services.AddSingletonService<CountedExit, ILevelExitService>(&levelExit);
+        ServicesHub::Instance().CurrencyService().EarnMoney(100);
+        ServicesHub::Instance().CurrencyService().EarnHammers(7);
+    }
+    void Show() { ServicesHub::Instance().ScreenService().ShowScreen(ScreenType::Result); }
+    void TapTwice(const char* name) {
+        auto* button = SceneObject::Find(name)->Get<Button>();
+        button->Click();
+        button->Click();
+    }
+    int Money() { return ServicesHub::Instance().CurrencyService().GetMoney(); }
+
+    Runtime runtime;
+    GoodResult result;
+    CountedExit levelExit;
+    UnfinishedFair fair;
+    const int errors = Log::ErrorCount();
+};
+
+}  // namespace
+
+TEST_F(ResultScreenTest, PaysOnceAndLeavesOnceHoweverOftenOneTaps) {
+    ServicesHub::Instance().Container().AddSingletonService<UnfinishedFair, IFunFairUnlockService>(&fair);
+    Show();
+    runtime.StepFor(2);
+    EXPECT_EQ(SceneObject::Find("Title")->Get<Label>()->Text(), "Well done!");
+    EXPECT_EQ(Money(), 100);
+    TapTwice("Continue");
+    EXPECT_EQ(Money(), 145);
+
+    runtime.StepFor(0.6f);
+    const auto* hammers = SceneObject::Find("Hammers")->Pose().Find("Content/Amount")->Get<Label>();
+    EXPECT_EQ(hammers->Text(), "5/10") << "as before the level";
+    runtime.StepFor(2.5f);
+    EXPECT_EQ(hammers->Text(), "7/10");
+    EXPECT_EQ(levelExit.count, 0);
+    TapTwice("Continue");
+    runtime.StepFor(1);
+    EXPECT_EQ(levelExit.count, 1);
+    EXPECT_EQ(Money(), 145);
+    EXPECT_EQ(Log::ErrorCount(), errors);
+}
+
+TEST_F(ResultScreenTest, GoesOnByItselfOnceTheTicketsAreCountedWhenTheFairIsFinished) {
+    Show();
+    runtime.StepFor(2);
+    TapTwice("Continue");
+    runtime.StepFor(1);
+    EXPECT_EQ(levelExit.count, 0) << "the tickets are still flying";
+    runtime.StepFor(1.5f);
+    EXPECT_EQ(levelExit.count, 1);
+}

@@ -1,0 +1,49 @@
+#include "engine/core/Log.h"
+#include "engine/loop/Runtime.h"
+#include "engine/scene/SceneObject.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/screens/IScreenService.h"
+#include "ui/framework/ScreenBase.h"
+
+#include <gtest/gtest.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+struct PlainScreen final : ScreenBase {
+    static void Describe(Describer<PlainScreen>& type) { type.Base<ScreenBase>(); }
+};
+ENGINE_REGISTER(PlainScreen);
+
+}  // namespace
+
+TEST(ScreenService, TheNewScreenComesBeforeTheOldOneGoes) {
+    Runtime runtime({.contentFolder = "tests/content/game"});
+    IScreenService& screens = ServicesHub::Instance().ScreenService();
+    std::string heard;
+    ScreenBase::OnShowScreen().Add([&](ScreenType type) { heard.append(NameOf(type)).append("+ "); });
+    ScreenBase::OnCloseScreen().Add([&](ScreenType type) { heard.append(NameOf(type)).append("- "); });
+
+    screens.ShowScreen(ScreenType::Shop);
+    const Ref<ScreenBase> result = &screens.ShowScreen(ScreenType::Result);
+    EXPECT_EQ(heard, "Shop+ Result+ Shop- ");
+    runtime.StepFor(0.5f);
+
+    heard.clear();
+    screens.ShowScreen(ScreenType::Shop);
+    EXPECT_EQ(heard, "Shop+ ");
+    EXPECT_TRUE(result) << "it has an animation to finish";
+    runtime.StepFor(0.5f);
+    EXPECT_EQ(heard, "Shop+ Result- ");
+    EXPECT_FALSE(result);
+}
+
+TEST(ScreenService, KnowsWhatIsThere) {
+    Runtime runtime({.contentFolder = "tests/content/game"});
+    IScreenService& screens = ServicesHub::Instance().ScreenService();
+    EXPECT_TRUE(screens.HasScreen(ScreenType::Shop));
+    EXPECT_FALSE(screens.HasScreen(ScreenType::Roulette));
+    EXPECT_THROW(screens.ShowScreen(ScreenType::Roulette), InvalidOperation);
+}

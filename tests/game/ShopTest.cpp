@@ -1,0 +1,99 @@
+#include "engine/loop/Runtime.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/ShopData.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/player/ICurrencyService.h"
+#include "game/services/player/IPlayerDataService.h"
+#include "game/services/player/Skins.h"
+#include "game/services/prefs/IPrefsService.h"
+#include "game/services/rewards/IChestsService.h"
+#include "game/services/rewards/NineChests.h"
+#include "game/services/shop/IShopService.h"
+#include "game/services/shop/RewardItemsController.h"
+
+#include <gtest/gtest.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+struct ShopTest : testing::Test {
+    // Nothing else can be won then.
+    void Offer(std::vector<GrinderSkinType> grinders) {
+        auto& data = const_cast<ShopData&>(DataHub::Shop());
+        data.cannons.clear();
+        data.grindables.clear();
+        data.targets.clear();
+        data.grinders = std::move(grinders);
+        data.openNewTicketsCost = 100;
+    }
+    GrinderSkinType Next() {
+        const auto next = shop().RewardItemsController().GetNextRewardItem(InventoryItemType::Grinder);
+        return next ? next->CreateInventoryItem()->AsGrinderSkin() : GrinderSkinType::None;
+    }
+    static IShopService& shop() { return ServicesHub::Instance().ShopService(); }
+
+    Runtime runtime;
+};
+
+}  // namespace
+
+TEST_F(ShopTest, GivesEverybodyWhatTheyStartWith) {
+    std::vector<InventoryItem> given;
+    for (const ShopItem* item : shop().GetItemsToHighlight()) given.push_back(item->InventoryItem);
+    const std::vector<InventoryItem> expected = {CannonSkinType::Unicorn, GrinderSkinType::Unicorn,
+                                                 CannonSkinType::Star, GrindableType::DarkBark, GrinderSkinType::Purple};
+    EXPECT_EQ(given, expected);
+    EXPECT_FALSE(shop().TryUnlockItem(GrindableType::KitchenBanana, true)) << "bonus worlds have no place in the shop";
+}
+
+TEST_F(ShopTest, RewardsComeInTurnAndNeverTwice) {
+    Offer({GrinderSkinType::Brown, GrinderSkinType::Red, GrinderSkinType::None, GrinderSkinType::Ocean});
+    EXPECT_EQ(Next(), GrinderSkinType::Brown);
+    shop().TryUnlockItem(GrinderSkinType::Red, false);
+    EXPECT_EQ(Next(), GrinderSkinType::Ocean);  // past what is owned and what can't be given
+    EXPECT_EQ(Next(), GrinderSkinType::Brown);  // it wasn't taken
+    shop().TryUnlockItem(GrinderSkinType::Brown, false);
+    shop().TryUnlockItem(GrinderSkinType::Ocean, false);
+    EXPECT_EQ(Next(), GrinderSkinType::None);
+}
+
+TEST_F(ShopTest, UnlocksAndChooses) {
+    Offer({GrinderSkinType::Brown});
+    std::string heard;
+    auto& events = ServicesHub::Instance().GameEventService().ShopEvents;
+    const Subscription selected = events.ItemSelected.Subscribe([&](ShopItem&) { heard += "selected "; });
+    const Subscription unlocked = events.ItemUnlocked.Subscribe([&](ShopItem&) { heard += "unlocked "; });
+    heard.clear();
+
+    ServicesHub::Instance().CurrencyService().EarnMoney(99);
+    shop();
+    heard.clear();
+    EXPECT_FALSE(shop().IsUnlockWithMoneyAvailable(InventoryItemType::Grinder));
+    ServicesHub::Instance().CurrencyService().EarnMoney(1);
+    EXPECT_TRUE(shop().IsUnlockWithMoneyAvailable(InventoryItemType::Grinder));
+
+    ASSERT_TRUE(shop().TryUnlockRandomItem(InventoryItemType::Grinder, true));
+    EXPECT_EQ(heard, "selected unlocked ");
+    EXPECT_EQ(ServicesHub::Instance().PlayerDataService().Skins().GrinderSkin(), GrinderSkinType::Brown);
+    EXPECT_FALSE(shop().IsUnlockWithMoneyAvailable(InventoryItemType::Grinder)) << "all of them are owned";
+
+    ShopItem target{TargetType::Common_Target_L, true};
+    EXPECT_FALSE(shop().TrySelectItem(target));
+}
+
+TEST_F(ShopTest, ChestsGoOnWithTheNextKind) {
+    Offer({GrinderSkinType::Brown});
+    NineChests& chests = ServicesHub::Instance().Chests().NineChests();
+    const auto prize = chests.GetBestPrize();
+    ASSERT_TRUE(prize);
+    EXPECT_EQ(prize->CreateInventoryItem(), GrinderSkinType::Brown);
+    EXPECT_TRUE(prize->TryGive());
+    EXPECT_FALSE(chests.GetBestPrize()) << "nothing is left to win";
+    EXPECT_EQ(chests.GetCommonItems(8).size(), 8u);
+
+    ServicesHub::Instance().PrefsService().SetInt("best_prize_index", 10);
+    EXPECT_EQ(chests.BestPrizeOpenIndex(), 5);
+}

@@ -1,0 +1,75 @@
+#include "engine/loop/Runtime.h"
+#include "engine/maths/Rotation.h"
+#include "engine/meshes/Fracture.h"
+#include "engine/scene/SceneObject.h"
+#include "game/flow/cameras/CameraCombinedFollowDistantly.h"
+#include "game/flow/levels/LevelController.h"
+#include "game/meta/gallery/ShootingGalleryController.h"
+#include "game/meta/targets/TargetDef.h"
+#include "game/meta/targets/behaviours/DefaultTargetBehaviour.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/abtests/AbTestData.h"
+#include "game/services/levels/ILevelService.h"
+
+#include <gtest/gtest.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+TEST(ShotCamera, FliesBesideTheShotFromPlaceToPlace) {
+    Runtime runtime;
+    AbTestData::Instance().levels = "a1";
+    Scene::Load("Scenes/Start");
+    runtime.StepFor(0.1f);
+    const auto& targets =
+        ServicesHub::Instance().LevelService().ActiveLevel()->ShootingGalleryController().TargetsInfo().Targets();
+    const float way = targets.front()->DistanceFromStart();  // a shot without any strength ends there
+
+    Transform& shot = SceneObject::Create("Shot").Pose();
+    shot.SetAngles({0, 180, 0});
+    Transform& camera = SceneObject::Create("Camera").Pose();
+    camera.SetPosition({0, 5, 20});
+    auto& motion = camera.Owner().Add<CameraCombinedFollowDistantly>();
+    // Before the shot the camera stood 10 behind the muzzle.
+    motion.Initialize(glm::translate(Matrix4(1), Vector3(0, 0, -10)),
+                      {{.InitialOffset = {1, 0, 0}}, {.InitialOffset = {0, 2, 0}, .InitialRotationOffset = {0, 90, 0}, .EndTargetOffset = {0, 3, -8}}});
+    motion.SetTarget(shot);
+    EXPECT_THROW(motion.SetTarget(shot), InvalidOperation);
+
+    const auto isSeenAt = [&](const Vector3& place) {
+        return glm::distance(shot.PointToLocal(camera.Position()), place) < 0.01f;
+    };
+    runtime.StepFor(0.25f);
+    EXPECT_TRUE(isSeenAt({1, 0, -10}));
+    // The second place is reached where the shot is expected to end, whatever its speed.
+    shot.Translate({0, 0, way / 2});
+    runtime.Step();
+    EXPECT_TRUE(isSeenAt({0.5f, 1, -10}));
+    shot.Translate({0, 0, way / 2});
+    runtime.Step();
+    EXPECT_TRUE(isSeenAt({0, 2, -10}));
+    EXPECT_LT(AngleBetween(camera.Forward(), shot.Right()), 0.1f);
+    shot.Translate({0, 0, 50});
+    runtime.Step();
+    EXPECT_TRUE(isSeenAt({0, 2, -10})) << "it stays beside a shot that comes further";
+
+    motion.Finish();
+    runtime.StepFor(1.1f);
+    EXPECT_TRUE(isSeenAt({0, 3, -8}));
+    EXPECT_FALSE(camera.Get<CameraCombinedFollowDistantly>());
+}
+
+TEST(ShotCamera, KnowsHowFarAShotWillCome) {
+    Runtime runtime;
+    std::vector<Ref<TargetDef>> row;
+    for (int i = 0; i < 4; ++i) {
+        SceneObject& target = SceneObject::Create("Target");
+        target.Add<Fracture>();
+        if (i != 1) target.Add<DefaultTargetBehaviour>();  // a key stops nothing
+        row.emplace_back(&target.Add<TargetDef>())->Initialize({.Index = i, .Health = 0.3f, .DistanceFromStart = 8.0f * (i + 1)});
+    }
+    struct Case { float damage, distance; };
+    for (const Case& c : {Case{0, 8}, {0.4f, 24}, {0.7f, 32}, {5, 32}}) {
+        EXPECT_EQ(CameraCombinedFollowDistantly::CalcFinalTargetDistance(row, c.damage), c.distance) << c.damage;
+    }
+}

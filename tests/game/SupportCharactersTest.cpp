@@ -1,0 +1,33 @@
+#include "engine/core/Log.h"
+#include "engine/loop/Runtime.h"
+#include "engine/scene/SceneObject.h"
+#include "game/flow/supportcharacters/Crow.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/events/GameEvents.h"
+
+#include <gtest/gtest.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+TEST(SupportCharacters, ACrowVisitsNowAndThenUntilTheFirstTouch) {
+    Runtime runtime;
+    Scene::Load("Scenes/Start");
+    runtime.StepFor(0.5f);
+    const int errors = Log::ErrorCount();
+    GrindEvents& events = ServicesHub::Instance().GameEventService().GrindEvents;
+    const auto isVisited = [&] {
+        events.AutoAttackAngleInited.Raise();
+        for (int i = 0; i < 22; ++i) runtime.Step(0.25f);
+        return SceneObject::FindFirst<Crow>() != nullptr;
+    };
+    int waits = 1;
+    while (!isVisited() && waits < 50) ++waits;
+    EXPECT_LT(waits, 50);
+
+    events.TouchBegan.Raise();
+    runtime.StepFor(1.4f);
+    EXPECT_FALSE(SceneObject::FindFirst<Crow>());
+    for (int i = 0; i < 20; ++i) EXPECT_FALSE(isVisited()) << "the player has begun";
+    EXPECT_EQ(Log::ErrorCount(), errors);
+}
