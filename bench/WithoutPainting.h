@@ -7,12 +7,14 @@ class WithoutPainting {
 public:
     WithoutPainting() {
         epoxy_glClear = [](GLbitfield) {};
+        epoxy_glGenerateMipmap = [](GLenum) {};
         epoxy_glDrawArrays = [](GLenum, GLint, GLsizei) {};
         epoxy_glDrawElements = [](GLenum, GLsizei, GLenum, const void*) {};
         epoxy_glDrawElementsInstanced = [](GLenum, GLsizei, GLenum, const void*, GLsizei) {};
     }
     ~WithoutPainting() {
         epoxy_glClear = clear;
+        epoxy_glGenerateMipmap = mipmaps;
         epoxy_glDrawArrays = arrays;
         epoxy_glDrawElements = elements;
         epoxy_glDrawElementsInstanced = instances;
@@ -20,6 +22,7 @@ public:
 
 private:
     decltype(epoxy_glClear) clear = epoxy_glClear;
+    decltype(epoxy_glGenerateMipmap) mipmaps = epoxy_glGenerateMipmap;
     decltype(epoxy_glDrawArrays) arrays = epoxy_glDrawArrays;
     decltype(epoxy_glDrawElements) elements = epoxy_glDrawElements;
     decltype(epoxy_glDrawElementsInstanced) instances = epoxy_glDrawElementsInstanced;

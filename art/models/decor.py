@@ -205,25 +205,26 @@ def cloud():
             ball(WHITE, radius, x, y, 0.1 * x, stretch=(1.1, 0.86, 0.7), sides=18)
 
 
-def pennants(colour_of, count=8, length=12):
-    """Hang from a rail that runs along x; each level paints them."""
-    step = length / count
-    for i in range(count):
-        sag = 0.5 * (1 - (2 * (i + 0.5) / count - 1) ** 2)
-        if colour_of(i):
-            plate(WHITE, [(-0.46, 0), (0.46, 0), (0, -1.15)], 0.07, 0.015, corner=0.05, x=(i + 0.5) * step - length / 2,
-                  y=-sag)
+def bunting(swags=3, length=11.5, count=8):
+    """Hangs on a wall between nails, its top at 0; each level paints it."""
+    def sag(share):
+        return 0.5 * (1 - (2 * share - 1) ** 2)
 
+    def pennants(first):
+        for swag in range(swags):
+            for i in range(first, count, 2):
+                share = (i + 0.5) / count
+                plate(WHITE, [(-0.46, 0), (0.46, 0), (0, -1.15)], 0.07, 0.015, corner=0.05,
+                      x=(swag + share - swags / 2) * length, y=-sag(share))
 
-def bunting(length=12, count=8):
-    """Hangs between two nails on the wall, its top at 0."""
     with part("String"):
-        tube(WHITE, 0.05, *((length * (t / 8 - 0.5), 0.02 - 0.5 * (1 - (t / 4 - 1) ** 2), 0) for t in range(9)),
-             smooth=False, sides=5)
+        for swag in range(swags):
+            tube(WHITE, 0.05, *(((swag + k / 8 - swags / 2) * length, 0.02 - sag(k / 8), 0) for k in range(9)),
+                 smooth=False, sides=5)
     with part("PennantsA"):
-        pennants(lambda i: i % 2 == 0, count, length)
+        pennants(0)
     with part("PennantsB"):
-        pennants(lambda i: i % 2, count, length)
+        pennants(1)
 
 
 MODELS = {f"Props/{name}": recipe for name, recipe in {

@@ -210,14 +210,16 @@ def bomb():
 
 
 def bone():
-    """Its lower end wears a collar."""
+    """A treat that sticks out of the dog's bowl."""
+    turned(RED, (0, 0), (0.74, 0), (0.8, 0.16), (0.62, 1.02), (0.5, 1.02), (0.44, 0.8), (0, 0.8), edge=0.07)
+    band(CREAM, 0.66, 0.84, 0.16, 0.05)
+    with at(y=0.46, z=0.7, turn_x=-12):
+        ball(CREAM, 0.14, stretch=(1.1, 0.9, 0.4))
+        for x, y in ((-0.2, 0.12), (-0.07, 0.2), (0.07, 0.2), (0.2, 0.12)):
+            ball(CREAM, 0.065, x, y, stretch=(1, 1.2, 0.5))
+    turned(CREAM, (0, 0.6), (0.36, 0.6), (0.36, 1.6), (0.37, 2.4), (0.44, 3.3), (0.36, 3.7), (0, 3.76), smooth=True)
     for side in both():
-        ball(CREAM, 0.36, side * 0.32, 0.36)
-    turned(CREAM, (0, 0.35), (0.34, 0.4), (0.33, 1.2), (0.4, 2), (0.42, 2.9), (0.55, 3.5), (0.48, 3.86), (0.25, 3.98),
-           (0, 4), smooth=True)
-    band(TEAL, 0.35, 1.2, 0.26, 0.06)
-    with at(y=1.14, z=0.44, turn_x=90):
-        turned(YELLOW, (0, -0.04), (0.17, -0.04), (0.17, 0.05), (0, 0.05), edge=0.03)
+        ball(CREAM, 0.35, side * 0.27, 3.65)
 
 
 def crystal():
@@ -357,12 +359,14 @@ def marshmallow():
 
 
 def sausage():
-    """In a bun, with mustard."""
-    turned("#D9573F", (0, 0.1), (0.3, 0.16), (0.44, 0.6), (0.44, 3.2), (0.38, 3.7), (0.2, 3.95), (0, 4), edge=0.1)
-    for side in both():
-        ball("#F0B565", 0.5, side * 0.42, 0.94, -0.12, stretch=(0.75, 1.88, 1))
-    tube(GREEN, 0.09, (-0.4, 0.3, 0.3), (-0.34, 0.8, 0.42), (-0.4, 1.3, 0.36), (-0.34, 1.72, 0.28))
-    tube(YELLOW, 0.075, *[(0.17 * (-1) ** i, 0.4 + 0.24 * i, 0.43) for i in range(6)])
+    """Looks out of its bun, which is wrapped in paper."""
+    turned("#D9573F", (0, 0.8), (0.4, 0.8), (0.46, 1.4), (0.48, 2.2), (0.47, 3.2), (0.4, 3.66), (0.24, 3.92),
+           (0, 4), smooth=True)
+    turned("#F0B565", (0, 0.7), (0.7, 0.7), (0.8, 1.05), (0.76, 1.5), (0.56, 1.76), (0, 1.7), smooth=True)
+    turned((RED, WHITE) * 7, (0, 0), (0.58, 0), (0.76, 0.84), (0, 0.84), sides=28, edge=0.04)
+    tube(YELLOW, 0.08, *[(0.2 * (-1) ** i, 1.66 + 0.05 * (i % 2), 0.3 + 0.1 * (i % 2)) for i in range(4)])
+    with at(y=1.22, z=0.77):
+        face()
 
 
 def zucchini():

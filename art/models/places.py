@@ -1,4 +1,6 @@
 """Where the toys stand. Rooms are white, so that each level can paint its floor, walls, stripes and skirting."""
+import math
+
 from bench import *
 
 SHADE_STEPS = (0.25, 0.7, 1.4, 2.5)     # seams beside a corner, for its shade to fade along
@@ -89,11 +91,24 @@ def rack(slots=5, step=1.5):
             pass
 
 
+def awning(count=11, width=1.5):
+    """Hangs from the wall below the judges, as on a stall of the fair. Its origin is the middle of its upper edge."""
+    half = width / 2 - 0.01      # neighbours don't touch
+    round_end = [(half * math.cos(a), -1.1 + half * math.sin(a)) for a in (-math.pi * step / 10 for step in range(11))]
+    for i in range(count):
+        with at((i - (count - 1) / 2) * width, turn_x=-16):
+            is_red = i % 2 == count // 2 % 2
+            plate(RED if is_red else CREAM, [(-half, 0), (half, 0), *round_end], 0.16, 0.05)
+            if is_red:
+                plate(YELLOW, star(outer=0.44, inner=0.24), 0.14, 0.04, y=-0.95, z=0.1)
+
+
 MODELS = {
     "Places/ToyTable": toy_table,
     "Places/Room": room,
     "Places/Gallery": gallery,
     "Places/Podium": podium,
+    "Places/Awning": awning,
     "Places/Rack": rack,
     "Places/Stand": lambda: stand(8),
 }

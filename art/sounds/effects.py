@@ -87,7 +87,7 @@ def _():
 FUSE = 0.45  # from the tap to the bang
 
 
-@sound('charge_weapon_and_fire', level=1, room=0.25)
+@sound('charge_weapon_and_fire', level=0, room=0.25)
 def _():
     fizz = crackle(FUSE, 500, 3000, 10000) * np.linspace(0.2, 0.6, int(FUSE * RATE))
     winding = tone(path(FUSE, 180, 260, 720), FUSE, 1, 0.35, 0.2) * np.linspace(0.05, 0.35, int(FUSE * RATE)) ** 1.2
@@ -140,7 +140,7 @@ def _(number):
     )
 
 
-@sound('object_break_wood', count=5, level=-1, room=0.15)
+@sound('object_break_wood', count=5, level=-3, room=0.15)  # their bass adds up in a full row
 def _(number):
     """Planks snap and clatter."""
     pitch = (300, 260, 340, 235, 380)[number - 1]
@@ -153,7 +153,7 @@ def _(number):
     )
 
 
-@sound('object_break_organic', count=5, level=-1, room=0.12)
+@sound('object_break_organic', count=5, level=-3, room=0.12)
 def _(number):
     """A melon: a splat, juice and a few drops."""
     splat = burst(250, 1700 + 150 * number, 0.05) * 0.55

@@ -39,9 +39,10 @@ LevelPlayer::Wish LevelPlayer::Decide() {
     }
 
     // Nothing to play: some screen waits for a tap.
-    if (!wish.isDown && !isDown && sinceChange > 1 && state != GameStateType::Grinding) {
+    if (!isDown && (isCovered || (!wish.isDown && sinceChange > 1 && state != GameStateType::Grinding))) {
         wish.button = ChooseButton();
-        wish.isDown = static_cast<bool>(wish.button);
+        wish.isDown = wish.button || isCovered;
+        isCovered = false;
     }
 
     // Restless fingers hit buttons that nobody meant, at moments that nobody thought of.
@@ -62,10 +63,9 @@ bool LevelPlayer::WaitedFor(float seconds) { return sinceChange >= seconds; }
 
 bool LevelPlayer::WantsToGrind(const GrindableRoot& toy) {
     if (!isDown) return WaitedFor(0.4f);
+    isCovered = WaitedFor(1.5f) && toy.GetProgress().TotalProgress() == 0;
+    if (isCovered) return false;
     if (skill == RobotSkill::poor) return !WaitedFor(patience);
-
-    // The touch came too early, while something still lay over the game.
-    if (WaitedFor(3) && toy.GetProgress().TotalProgress() == 0) return false;
 
     const bool isAtTheLine = toy.IsPassingGrindLimit() || toy.GetProgress().CorrectProgress() > 0.97f;
     late = isAtTheLine ? late + Time::UnscaledDelta() : 0;

@@ -40,6 +40,7 @@ private:
     float sinceChange = 0;   // seconds since the finger went down or up
     float patience = 0.5f;   // seconds until the next random decision
     float late = 0;          // seconds since it was time to act
+    bool isCovered = false;  // touching the toy had no effect: something lies over the game
 };
 
 }  // namespace Tambrel

@@ -160,6 +160,9 @@ void Robot::Do(const RobotStep& step) {
             Scene::Load(step.text);
             runtime.Step();
             break;
+        case RobotStep::Kind::Levels:
+            PlayLevels(step.count);
+            break;
         case RobotStep::Kind::Press:
             Touch(true, Find(step.target));
             break;

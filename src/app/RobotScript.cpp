@@ -75,6 +75,7 @@ RobotStep ReadStep(Reader& words) {
     if (verb == "tap") return {.kind = Kind::Tap, .target = words.Target()};
     if (verb == "release") return {.kind = Kind::Release};
     if (verb == "picture") return {.kind = Kind::Picture, .text = words.Text()};
+    if (verb == "levels") return {.kind = Kind::Levels, .count = static_cast<int>(words.Number())};
     if (verb == "scene") return {.kind = Kind::Scene, .text = words.Text()};
     if (verb == "move") {
         RobotStep step{.kind = Kind::Move, .target = words.Target()};

@@ -16,10 +16,11 @@ struct RobotTarget {
 
 // One line of a robot's script.
 struct RobotStep {
-    enum class Kind { Press, Move, Release, Tap, Wait, WaitFor, Picture, Scene };
+    enum class Kind { Press, Move, Release, Tap, Wait, WaitFor, Picture, Scene, Levels };
     Kind kind;
     RobotTarget target;     // Press, Move, Tap
     float seconds = 0;      // Wait; Move: how long it takes; WaitFor: how long at most
+    int count = 0;          // Levels
     std::string text;       // WaitFor: the event; Picture: its name; Scene: the template
     int line = 0;
 };
@@ -34,6 +35,7 @@ struct RobotStep {
 //     tap "Continue"
 //     wait 1.5                     seconds of game time
 //     wait for GrindFinished 30    an event, at most 30 seconds
+//     levels 3                     plays that many by itself
 //     picture sharpened            saved as sharpened.png
 //
 // A line that can't be read is an error that names it.

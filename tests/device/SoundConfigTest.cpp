@@ -5,6 +5,8 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <fstream>
+#include <regex>
 
 using namespace Engine;
 using namespace Tambrel;
@@ -30,10 +32,21 @@ TEST(SoundConfig, OwnValuesGoBeforeThoseOfTheTemplate) {
     }
 }
 
-TEST(SoundConfigsHolder, HasEveryRecordedSound) {
+TEST(SoundConfigsHolder, HasEverySound) {
     Runtime runtime;
     const auto holder = Resources::Load<SoundConfigsHolder>("SoundConfigsHolder");
     ASSERT_TRUE(holder);
+
+    // Read from the source, so that no key can be forgotten here.
+    std::ifstream source("src/device/sound/AudioKeys.h");
+    const std::string keys{std::istreambuf_iterator(source), {}};
+    const std::regex key("\"([a-z0-9_]+)\"");
+    const std::sregex_iterator first(keys.begin(), keys.end(), key), end;
+    ASSERT_NE(first, end);
+    for (auto found = first; found != end; ++found) {
+        EXPECT_TRUE(holder->presetSoundConfigs.Contains((*found)[1])) << found->str();
+    }
+
     for (const auto& file : std::filesystem::directory_iterator("content/Sounds")) {
         const auto* config = holder->presetSoundConfigs.Find(file.path().stem().string());
         ASSERT_TRUE(config && *config) << file.path();

@@ -278,6 +278,10 @@ TEST(MaterialTest, ACopySharesTheMaterialUntilItAsksForItsOwn) {
     EXPECT_EQ(half.SharedMaterial()->GetColour(), blue);
     half.OwnMaterial().SetColour(green);
     EXPECT_EQ(first.SharedMaterial()->GetColour(), blue);
+
+    const Material* own = &first.OwnMaterial();
+    first.SetSharedMaterials({first.SharedMaterial(), shared});
+    EXPECT_EQ(&first.OwnMaterial(), own) << "another part was added, as by a cut";
 }
 
 TEST(ModelTest, ModelsComeTheRightWayRound) {

@@ -87,7 +87,15 @@ TEST_F(PhysicsTest, CastsMeetEveryShapeWhereItsSurfaceIs) {
         {"lying capsule", [&] {
              object.Add<CapsuleCollider>().SetCapsule({0, 0, 0}, 1, 6, Direction::Forward);
          }, 7, 6.5f, 6.5f},
+        {"tall capsule", [&] {
+             object.Pose().SetLocalScale({1, 3, 1});
+             object.Add<CapsuleCollider>();
+         }, 9.5f, 9, 9},
         {"mesh", [&] { object.Add<MeshCollider>().SetMesh(Tetrahedron(2)); }, 10, 9.5f, 9.5f},
+        {"mirrored mesh", [&] {
+             object.Pose().SetLocalScale({1, 1, -1});
+             object.Add<MeshCollider>().SetMesh(Tetrahedron(2));
+         }, 8.002f, 7.5f, 7.5f},
         {"convex mesh", [&] {
              auto& collider = object.Add<MeshCollider>();
              collider.SetMesh(Tetrahedron(2));
@@ -224,6 +232,10 @@ TEST_F(PhysicsTest, WhatEndsInsideATriggerSendsNoExit) {
     second.SetEnabled(true);
     runtime.Step(0.02f);
     EXPECT_EQ(notices, "door+first door+second door+second ");
+    second.Owner().SetActive(false);
+    second.Owner().SetActive(true);
+    runtime.Step(0.02f);
+    EXPECT_EQ(notices, "door+first door+second door+second door+second ");
 }
 
 TEST_F(PhysicsTest, BodiesFallRestAndFlyApart) {
@@ -243,8 +255,11 @@ TEST_F(PhysicsTest, BodiesFallRestAndFlyApart) {
     EXPECT_LT(sphere.Pose().Position().y, -5);
     EXPECT_EQ(rail.Pose().Position().y, 3);
 
+    body.SetKinematic(true);
+    body.AddImpulse({9, 9, 9});
+    body.SetKinematic(false);
     body.AddExplosion(8, {-1, 0, 0}, 0.2f);
-    EXPECT_LT(glm::length(body.Velocity()), 0.1f) << "out of reach";
+    EXPECT_LT(glm::length(body.Velocity()), 0.1f) << "pushed while it was held, and out of reach";
     body.AddExplosion(8, {-1, 0, 0}, 4);
     runtime.StepFor(0.2f, 0.02f);
     EXPECT_GT(box.Pose().Position().x, 0.4f);

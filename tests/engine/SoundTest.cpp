@@ -46,6 +46,12 @@ TEST_P(SoundTest, ThePositionTellsWhenASoundHasEnded) {
         runtime.StepFor(length + 0.016f, 0.016f);
         EXPECT_EQ(source.Position(), 0) << length;
         EXPECT_FALSE(source.IsPlaying());
+
+        source.Play();
+        runtime.Step(length + 0.3f);
+        EXPECT_GT(source.Position(), 0) << length << ", within one long frame";
+        runtime.Step(0.001f);
+        EXPECT_EQ(source.Position(), 0) << length << ", within one long frame";
     }
 }
 

@@ -6,6 +6,7 @@
 #include "engine/storage/Preferences.h"
 
 #include <gtest/gtest.h>
+#include <sys/resource.h>
 
 #include <chrono>
 #include <csignal>
@@ -105,6 +106,32 @@ TEST_F(StorageTest, ADamagedFileIsPutAsideAndReplaced) {
     Runtime runtime(Settings());
     EXPECT_EQ(Preferences::GetInt("level"), 3);
     EXPECT_EQ(log.Text(), "");
+}
+
+TEST_F(StorageTest, AFullDiskTakesNothingAway) {
+    const std::string note = folder + "/note";
+    {
+        Runtime runtime(Settings());
+        Preferences::SetInt("coins", 7);
+        PersistentTexts::Set("id", "abc");
+        Files::Write(note, "old");
+    }
+    rlimit limit{};
+    getrlimit(RLIMIT_FSIZE, &limit);
+    const rlimit noRoom{0, limit.rlim_max};
+    const auto handler = std::signal(SIGXFSZ, SIG_IGN);
+    setrlimit(RLIMIT_FSIZE, &noRoom);
+    {
+        LogCapture log;
+        Runtime runtime(Settings());
+        EXPECT_EQ(Preferences::GetInt("coins"), 7);
+        EXPECT_EQ(PersistentTexts::Get("id"), "abc");
+        EXPECT_FALSE(PersistentTexts::Set("id", "new"));
+        EXPECT_THROW(Files::Write(note, "new"), FileError);
+        EXPECT_EQ(Files::ReadText(note), "old");
+    }
+    setrlimit(RLIMIT_FSIZE, &limit);
+    std::signal(SIGXFSZ, handler);
 }
 
 TEST_F(StorageTest, PersistentTextsTellWhetherTheyWereKept) {

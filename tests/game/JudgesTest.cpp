@@ -34,7 +34,9 @@ TEST(Judges, EachHoldsUpSomethingBeforeTheResult) {
         const auto judges = SceneObject::FindAll<Judge>();
         ASSERT_EQ(judges.size(), 3u);
         std::set<const Mesh*> faces;
-        for (const Judge* judge : judges) faces.insert(judge->Pose().Find("Model/Head")->Get<MeshHolder>()->GetMesh().get());
+        for (const Judge* judge : judges) {
+            faces.insert(judge->Pose().Find("Model/Head")->Get<MeshHolder>()->GetMesh().get());
+        }
         EXPECT_EQ(faces.size(), 3u) << "nobody sits there twice";
 
         bool isOver = false;
@@ -46,6 +48,10 @@ TEST(Judges, EachHoldsUpSomethingBeforeTheResult) {
         JudgeEvents::Instance().JudgesReactionStarted.Raise(9, {9, 8, 10});
         runtime.StepFor(5);
         EXPECT_EQ(items(), 3u);
+        for (const JudgeScoreTable* item : SceneObject::FindAll<JudgeScoreTable>()) {
+            const Vector3 seen = GameManager::Instance()->GameCamera().WorldToViewport(item->Pose().Position());
+            EXPECT_TRUE(seen.x > 0.02f && seen.x < 0.98f && seen.y > 0.2f && seen.y < 0.8f) << seen.x << " " << seen.y;
+        }
         EXPECT_FALSE(isOver) << "there is time to read";
         runtime.StepFor(2);
         EXPECT_TRUE(isOver);
@@ -55,6 +61,21 @@ TEST(Judges, EachHoldsUpSomethingBeforeTheResult) {
         EXPECT_EQ(items(), 0u);
         EXPECT_EQ(Log::ErrorCount(), errors);
     }
+}
+
+TEST(Judges, GoWithTheLevel) {
+    Runtime runtime;
+    AbTestData::Instance().levels = "a3";
+    Scene::Load("Scenes/Start");
+    runtime.StepFor(0.1f);
+    bool isOver = false;
+    GameManager& game = *GameManager::Instance();
+    JudgesController& show = *ServicesHub::Instance().LevelService().ActiveLevel()->JudgesController();
+    show.Initialize(game.GameCamera(), [&] { isOver = true; });
+    runtime.StepFor(3);
+    game.RequestGameState(GameStateType::Reset);
+    runtime.StepFor(6);
+    EXPECT_FALSE(isOver) << "the result would cover the next level";
 }
 
 TEST(Judges, NowAndThenTheyAreSilly) {

@@ -25,10 +25,14 @@ namespace {
 
 // Shows as many novelties as it is told.
 struct NewsyFair final : IFunFairVisualService {
-    bool TryShowUnlock() override { return news-- > 0; }
+    bool TryShowUnlock() override {
+        if (isBroken) throw InvalidOperation("The fair is broken.");
+        return news-- > 0;
+    }
     void StartFreeLook() override {}
     void HideFunFair() override {}
     int news = 0;
+    bool isBroken = false;
 };
 
 // Knows all screens, but shows none.
@@ -107,4 +111,8 @@ TEST(LevelExit, ShowsEachThingInItsTurn) {
     levelExit.Reset();
     fairEvents.NewUnlockShowFinished.Raise();
     EXPECT_EQ(screens.shown, "Chests ") << "the game was reset during the show";
+
+    fair.isBroken = true;
+    levelExit.RunAfterResult();
+    EXPECT_EQ(screens.shown, "Chests Chests ") << "what fails is passed over";
 }

@@ -74,8 +74,9 @@ TEST_F(OverridesTest, ASquareViewComesAndGoes) {
     const GameManager& game = *GameManager::Instance();
     const auto look = [&] {
         EXPECT_EQ(game.GameCamera().viewport, game.GuiCamera().viewport);
-        EXPECT_EQ(game.GuiRoot().Get<CanvasScaler>()->referenceSize, game.LateGuiRoot().Get<CanvasScaler>()->referenceSize);
-        return std::pair(game.GameCamera().viewport, game.GuiRoot().Get<CanvasScaler>()->referenceSize);
+        const Vector2 size = game.GuiRoot().Get<CanvasScaler>()->referenceSize;
+        EXPECT_EQ(game.LateGuiRoot().Get<CanvasScaler>()->referenceSize, size);
+        return std::pair(game.GameCamera().viewport, size);
     };
     const auto whole = std::pair(Vector4(0, 0, 1, 1), Vector2(1080, 1920));
     EXPECT_EQ(look(), whole);
@@ -114,6 +115,15 @@ TEST_F(OverridesTest, ChosenTargetsStandInForTheLevelsOwn) {
     EXPECT_EQ(seen(3), std::vector{own});
 }
 
+TEST_F(OverridesTest, OnlyABossStandsInForABoss) {
+    Start("c1");
+    const Ref<TargetDef> boss = Level().ShootingGalleryController().TargetsInfo().Targets()[0];
+    ua.ShootingGallery().targetValues[0].Set(TargetType::Common_Lamp);
+    EXPECT_TRUE(boss->Owner().IsActive()) << "without its landing the level never goes on";
+    ua.ShootingGallery().targetValues[0].Set(TargetType::Boss_Safe);
+    EXPECT_FALSE(boss->Owner().IsActive());
+}
+
 TEST_F(OverridesTest, TheGameStandsStillBehindTheOverlay) {
     Time::SetScale(0.3f);
     ua.Gui().SetUaPanelActive(true);
@@ -130,7 +140,8 @@ TEST_F(OverridesTest, ACrossFollowsTheFinger) {
     runtime.Step();
     const SceneObject* cross = SceneObject::Find("Ua_cross");
     ASSERT_TRUE(cross);
-    EXPECT_LT(glm::distance(Vector2(GameManager::Instance()->GuiCamera().WorldToScreen(cross->Pose().Position())), finger), 1);
+    const Vector2 seen(GameManager::Instance()->GuiCamera().WorldToScreen(cross->Pose().Position()));
+    EXPECT_LT(glm::distance(seen, finger), 1);
     Input::Inject(1, TouchPhase::Ended, finger);
     runtime.StepFor(0.1f);
     EXPECT_FALSE(SceneObject::Find("Ua_cross"));

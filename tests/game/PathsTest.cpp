@@ -1,7 +1,16 @@
 #include "engine/core/Errors.h"
+#include "engine/drawing/Picture.h"
 #include "engine/loop/Runtime.h"
 #include "engine/resources/Resources.h"
+#include "game/flow/grinding/GrindableRoot.h"
+#include "game/flow/grinding/Grinder.h"
+#include "game/flow/levels/LevelAnchors.h"
+#include "game/meta/gallery/Cannon.h"
+#include "game/meta/targets/TargetType.h"
 #include "game/services/assets/Paths.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/FunFairData.h"
+#include "ui/screens/map/ProgressMapItem.h"
 
 #include <gtest/gtest.h>
 
@@ -30,19 +39,84 @@ TEST(Paths, FollowTheFolders) {
     EXPECT_THROW(Paths::Trophies::GetIconPath(TrophyType::Boss_Safe, 4), ArgumentOutOfRange);
 }
 
+namespace {
+
+template <class E>
+std::vector<E> AllOf() {
+    std::vector<E> values = ValuesOf<E>();
+    std::erase(values, E::None);
+    return values;
+}
+
+template <class TRoot>
+void ExpectTemplate(const std::string& path) {
+    EXPECT_TRUE(Resources::LoadTemplate<TRoot>(path)) << path << " has no " << ClassOf<TRoot>().Name();
+}
+
+template <class TRoot, class E>
+void ExpectTemplates(std::string (*path)(E)) {
+    for (const E value : AllOf<E>()) ExpectTemplate<TRoot>(path(value));
+}
+
+template <class E>
+void ExpectPictures(std::string (*path)(E), const std::vector<E>& things = AllOf<E>()) {
+    for (const E thing : things) EXPECT_TRUE(Resources::Load<Picture>(path(thing))) << path(thing);
+}
+
+}  // namespace
+
 // A player may own any of these, and a level may need them.
 TEST(Paths, LeadToATemplateForEveryThing) {
     Runtime runtime;
-    std::vector<std::string> paths;
-    const auto add = [&]<class E>(std::string (*path)(E)) {
-        for (const E value : ValuesOf<E>()) {
-            if (value != E::None) paths.push_back(path(value));
+    ExpectTemplates<GrindableRoot>(&Paths::Grindables::Get);
+    ExpectTemplates<Cannon>(&Paths::Skins::GetCannonSkin);
+    ExpectTemplates<Grinder>(&Paths::Skins::GetGrinderSkin);
+    ExpectTemplates<Transform>(&Paths::Targets::Get);
+    ExpectTemplates<LevelAnchors>(&Paths::Levels::Get);
+    ExpectTemplates<Transform>(&Paths::Judges::GetCharacter);
+    ExpectTemplates<Transform>(&Paths::Judges::GetItem);
+    for (const LevelType type : AllOf<LevelType>()) {
+        for (const auto state : AllOf<ProgressMapItemState>()) {
+            ExpectTemplate<ProgressMapItem>(Paths::ProgressMap::GetItem(type, state));
+        }
+    }
+    for (const TrophyType type : AllOf<TrophyType>()) {
+        for (int level = 1; level <= Paths::Trophies::MaxLevel; ++level) {
+            ExpectTemplate<Transform>(Paths::Trophies::GetObjectPath(type, level));
+            EXPECT_TRUE(Resources::Load<Picture>(Paths::Trophies::GetIconPath(type, level))) << NameOf(type) << level;
+        }
+    }
+}
+
+TEST(Paths, LeadToEveryPictureAndEffect) {
+    Runtime runtime;
+    const std::vector<TargetType> bosses = GetTypesBySet(TargetTypeSet::Boss);
+    ExpectPictures(&Paths::Icons::Announcer);
+    ExpectPictures(&Paths::Icons::BossIntro, bosses);
+    ExpectPictures(&Paths::ProgressMap::GetBossIcon, bosses);
+    ExpectPictures(&Paths::ProgressMap::GetBonusIcon);
+    const auto expectIcons = [](const auto& things) {
+        for (const InventoryItem item : things) {
+            EXPECT_TRUE(Resources::Load<Picture>(Paths::Icons::Shop(item))) << item.ToText();
         }
     };
-    add(&Paths::Grindables::Get);
-    add(&Paths::Skins::GetCannonSkin);
-    add(&Paths::Skins::GetGrinderSkin);
-    add(&Paths::Targets::Get);
-    add(&Paths::Levels::Get);
-    for (const std::string& path : paths) EXPECT_TRUE(Resources::Load<Template>(path)) << path;
+    expectIcons(AllOf<CannonSkinType>());
+    expectIcons(AllOf<GrindableType>());
+    expectIcons(AllOf<GrinderSkinType>());
+    for (const TargetTypeSet set : AllOf<TargetTypeSet>()) {
+        if (set != TargetTypeSet::Boss) expectIcons(GetTypesBySet(set));  // nobody owns a boss
+    }
+    for (const ItemData& item : DataHub::FunFair().itemsUnlockOrder) {
+        for (const ItemVariant& variant : item.variants) {
+            const std::string path = Paths::FunFair::GetVariantIconPath(item.id, variant.variantId);
+            EXPECT_TRUE(Resources::Load<Picture>(path)) << path;
+        }
+    }
+    for (const TargetType boss : bosses) {
+        ExpectTemplate<Transform>(Paths::Vfx::Boss::GetGrindableStuck(boss));
+        ExpectTemplate<Transform>(Paths::Vfx::Boss::GetDestruction(boss));
+        for (const auto size : AllOf<Paths::Vfx::Boss::DecalSize>()) {
+            ExpectTemplate<Transform>(Paths::Vfx::Boss::GetGrindableDecal(boss, size));
+        }
+    }
 }

@@ -90,6 +90,8 @@ TEST_F(ProgressTest, DamagedEntriesCostNothingElse) {
     EXPECT_EQ(game.PlayerDataService().Skins().GrinderSkin(), GrinderSkinType::Purple);
     EXPECT_EQ(game.PlayerDataService().CurrentLevel(), 1);
     EXPECT_TRUE(log.Contains("Hat_3"));
+    game.PlayerDataService().WriteFirstLaunchDateTimeIfNeeded();
+    EXPECT_LT(DateTime::Now() - game.PlayerDataService().FirstLaunchDateTime(), std::chrono::hours(1));
 
     // What this version doesn't know is still there for the other one.
     game.InventoryService().TryAddItem(GrindableType::Bat);

@@ -60,9 +60,12 @@ TEST_F(RouletteTest, KeepsItsRewards) {
 }
 
 TEST_F(RouletteTest, EverySectorWinsEquallyOften) {
-    AbTestData::Instance().rouletteTicketRewards = {5};  // too few for the wheel: the usual ones are taken
-    const auto rewards = DataHub::Roulette().GetRewardPack(ServicesHub::Instance().ShopService());
-    ASSERT_EQ(rewards.size(), 8u);
+    RouletteData::Rewards rewards;
+    for (const size_t count : {1, 7, 9, 8}) {  // too few or too many for the wheel: the usual ones are taken
+        AbTestData::Instance().rouletteTicketRewards.assign(count, 5);
+        rewards = DataHub::Roulette().GetRewardPack(ServicesHub::Instance().ShopService());
+        ASSERT_EQ(rewards.size(), 8u) << count;
+    }
     std::map<const RouletteRewardInfo*, int> wins;
     for (int i = 0; i < 8000; ++i) ++wins[DataHub::Roulette().GetRandomSpinReward(rewards).get()];
     for (const auto& reward : rewards) EXPECT_NEAR(wins[reward.get()], 1000, 150);

@@ -32,7 +32,8 @@ TEST(ShotCamera, FliesBesideTheShotFromPlaceToPlace) {
     auto& motion = camera.Owner().Add<CameraCombinedFollowDistantly>();
     // Before the shot the camera stood 10 behind the muzzle.
     motion.Initialize(glm::translate(Matrix4(1), Vector3(0, 0, -10)),
-                      {{.InitialOffset = {1, 0, 0}}, {.InitialOffset = {0, 2, 0}, .InitialRotationOffset = {0, 90, 0}, .EndTargetOffset = {0, 3, -8}}});
+                      {{.InitialOffset = {1, 0, 0}},
+                       {.InitialOffset = {0, 2, 0}, .InitialRotationOffset = {0, 90, 0}, .EndTargetOffset = {0, 3, -8}}});
     motion.SetTarget(shot);
     EXPECT_THROW(motion.SetTarget(shot), InvalidOperation);
 
@@ -66,7 +67,8 @@ TEST(ShotCamera, KnowsHowFarAShotWillCome) {
         SceneObject& target = SceneObject::Create("Target");
         target.Add<Fracture>();
         if (i != 1) target.Add<DefaultTargetBehaviour>();  // a key stops nothing
-        row.emplace_back(&target.Add<TargetDef>())->Initialize({.Index = i, .Health = 0.3f, .DistanceFromStart = 8.0f * (i + 1)});
+        row.emplace_back(&target.Add<TargetDef>());
+        row.back()->Initialize({.Index = i, .Health = 0.3f, .DistanceFromStart = 8.0f * static_cast<float>(i + 1)});
     }
     struct Case { float damage, distance; };
     for (const Case& c : {Case{0, 8}, {0.4f, 24}, {0.7f, 32}, {5, 32}}) {

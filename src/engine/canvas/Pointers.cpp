@@ -55,12 +55,14 @@ SceneObject* FindTaker(SceneObject* object, std::initializer_list<PointerEventKi
 }
 
 void Tell(const Ref<SceneObject>& receiver, PointerEventKind kind, const PointerEvent& event) {
-    for (size_t i = 0; receiver && i < receiver->Components().size(); ++i) {
-        Component& component = *receiver->Components()[i];
+    if (!receiver) return;
+    // Any of them may destroy others.
+    const std::vector<Ref<Component>> components(receiver->Components().begin(), receiver->Components().end());
+    for (const Ref<Component>& component : components) {
         try {
-            Offer(component, kind, &event);
+            if (component) Offer(*component, kind, &event);
         } catch (...) {
-            Log::Error(component.GetClass().Name() + ": " + MessageOf(std::current_exception()), &component);
+            Log::Error("A pointer event failed: " + MessageOf(std::current_exception()), component.Get());
         }
     }
 }

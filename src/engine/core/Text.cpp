@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <charconv>
+#include <cmath>
+#include <type_traits>
 
 namespace Engine {
 
@@ -23,7 +25,12 @@ std::optional<Number> Parse(std::string_view text) {
 template <class Number>
 std::string Shortest(Number number) {
     char buffer[64];
-    return {buffer, std::to_chars(buffer, buffer + sizeof(buffer), number).ptr};
+    char* const end = buffer + sizeof(buffer);
+    // 100000 and 0.0001 read better than 1e+05 and 1e-04, though they are longer.
+    constexpr Number highest = std::is_same_v<Number, float> ? 1e7 : 1e15;
+    const bool isPlain = std::abs(number) >= Number(1e-4) && std::abs(number) < highest;
+    return {buffer, (isPlain ? std::to_chars(buffer, end, number, std::chars_format::fixed)
+                             : std::to_chars(buffer, end, number)).ptr};
 }
 
 }  // namespace

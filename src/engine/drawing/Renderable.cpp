@@ -31,8 +31,8 @@ void Renderable::OnDisable() {
 }
 
 void Renderable::SetSharedMaterials(std::vector<std::shared_ptr<Material>> newMaterials) {
+    ownsMaterial = ownsMaterial && !newMaterials.empty() && newMaterials.front() == materials.front();
     materials = std::move(newMaterials);
-    ownsMaterial = false;
 }
 
 void Renderable::SetSharedMaterial(std::shared_ptr<Material> material) {

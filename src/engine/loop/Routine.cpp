@@ -49,10 +49,6 @@ RoutineWait WaitRealSeconds(float seconds) {
 RoutineWait WaitUntil(std::function<bool()> condition) { return {std::move(condition)}; }
 
 RoutineHandle Routines::Start(Component& owner, Routine routine) {
-    if (!owner.Owner().IsActive()) {
-        Log::Warning("A routine can't start on an inactive object.", &owner);
-        return {};
-    }
     const auto run = std::make_shared<RoutineHandle::Run>(owner, std::move(routine));
     running.push_back(run);
     Advance(*run);
@@ -67,7 +63,7 @@ void Routines::Advance(RoutineHandle::Run& run) {
     run.isStepping = true;
     try {
         auto& promise = run.routine.handle.promise();
-        if (!promise.isOver || promise.isOver()) {
+        if ((!promise.isOver || promise.isOver()) && !run.isStopped) {  // the condition itself may end it
             promise.isOver = nullptr;
             run.routine.handle.resume();
             if (promise.error) std::rethrow_exception(promise.error);
@@ -117,7 +113,11 @@ void Routines::Clear() {
     running.clear();
 }
 
-RoutineHandle Component::StartRoutine(Routine routine) { return Routines::Start(*this, std::move(routine)); }
+RoutineHandle Component::StartRoutine(Routine routine) {
+    if (owner->IsActive() && !owner->isDestroyed && !isDestroyed) return Routines::Start(*this, std::move(routine));
+    Log::Warning("A routine can't start on an object that is inactive or being destroyed.", this);
+    return {};
+}
 void Component::StopAllRoutines() { Routines::StopAll(*this); }
 
 }  // namespace Engine

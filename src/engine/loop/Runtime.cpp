@@ -117,7 +117,7 @@ void Runtime::Step(float seconds) {
 
     while (Time::BeginPhysicsStep()) {
         Scene::RunPhysicsStepHooks();
-        Physics::Step(Time::FixedStep());
+        Physics::Step(Time::Delta());
     }
     Time::EndPhysicsSteps();
 

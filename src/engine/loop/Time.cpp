@@ -16,7 +16,7 @@ struct Clock {
     double now = 0, sinceLaunch = 0, steppedUntil = 0;
     int frames = 0;
     float scale = 1;
-    float fixedStep = 0.02f;
+    float fixedStep = 0.02f, stepOfFrame = 0.02f;  // the second holds until the next frame
     int frameRateCap = 60;
 };
 Clock clock;
@@ -50,13 +50,14 @@ void Time::BeginFrame(float realSeconds) {
     clock.sinceLaunch += realSeconds;
     clock.frameDelta = clock.delta = std::min(realSeconds, longestFrame) * clock.scale;
     clock.now += clock.delta;
+    clock.stepOfFrame = clock.fixedStep;
     clock.frames = (clock.frames + 1) & 0x7fffffff;
 }
 
 bool Time::BeginPhysicsStep() {
-    if (clock.frameDelta <= 0 || clock.steppedUntil + clock.fixedStep > clock.now) return false;
-    clock.steppedUntil += clock.fixedStep;
-    clock.delta = clock.fixedStep;
+    if (clock.frameDelta <= 0 || clock.steppedUntil + clock.stepOfFrame > clock.now) return false;
+    clock.steppedUntil += clock.stepOfFrame;
+    clock.delta = clock.stepOfFrame;
     return true;
 }
 

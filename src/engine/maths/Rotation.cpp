@@ -15,12 +15,13 @@ Quaternion FromAngles(const Vector3& degrees) {
 
 Vector3 ToAngles(const Quaternion& rotation) {
     const glm::mat3 columns = glm::mat3_cast(glm::normalize(rotation));
-    const float sineOfX = std::clamp(-columns[2][1], -1.0f, 1.0f);
-    Vector3 radians;
-    if (std::abs(sineOfX) > 0.999999f) {  // looking straight up or down: y and z turn about the same axis
-        radians = {std::copysign(glm::half_pi<float>(), sineOfX), std::atan2(-columns[0][2], columns[0][0]), 0};
+    const float sineOfX = -columns[2][1], cosineOfX = std::hypot(columns[2][0], columns[2][2]);
+    Vector3 radians(std::atan2(sineOfX, cosineOfX), 0, 0);
+    if (cosineOfX < 0.0001f) {  // looking straight up or down: y and z turn about the same axis
+        radians.y = std::atan2(-columns[0][2], columns[0][0]);
     } else {
-        radians = {std::asin(sineOfX), std::atan2(columns[2][0], columns[2][2]), std::atan2(columns[0][1], columns[1][1])};
+        radians.y = std::atan2(columns[2][0], columns[2][2]);
+        radians.z = std::atan2(columns[0][1], columns[1][1]);
     }
     Vector3 degrees = glm::degrees(radians);
     for (int axis = 0; axis < 3; ++axis) {

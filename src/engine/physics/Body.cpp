@@ -42,9 +42,12 @@ Bounds Body::WorldBounds() const {
     return bounds;
 }
 
-void Body::AddImpulse(const Vector3& impulse) { velocity += impulse / mass; }
+void Body::AddImpulse(const Vector3& impulse) {
+    if (MovesFreely()) velocity += impulse / mass;
+}
 
 void Body::AddExplosion(float impulse, const Vector3& centre, float radius) {
+    if (!MovesFreely()) return;
     const Bounds bounds = WorldBounds();
     const Vector3 middle = bounds.Centre();
     const Vector3 nearest = glm::clamp(centre, bounds.min, bounds.max);

@@ -1,9 +1,11 @@
 #include "engine/physics/Collider.h"
 
+#include "engine/maths/Rotation.h"
 #include "engine/meshes/MeshHolder.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Colliders.h"
 #include "engine/physics/MeshHull.h"
+#include "engine/physics/Triggers.h"
 #include "engine/scene/SceneObject.h"
 
 #include <algorithm>
@@ -14,10 +16,7 @@ namespace {
 
 uint64_t collidersMade = 0;
 
-float LargestScale(const Transform& pose) {
-    const Vector3 scale = glm::abs(pose.WorldScale());
-    return std::max({scale.x, scale.y, scale.z});
-}
+float LargestOf(const Vector3& scale) { return std::max({std::abs(scale.x), std::abs(scale.y), std::abs(scale.z)}); }
 
 }  // namespace
 
@@ -29,7 +28,10 @@ void Collider::Describe(Describer<Collider>& type) {
 Collider::Collider() : creation(++collidersMade) {}
 
 void Collider::OnEnable() { Colliders::Add(*this); }
-void Collider::OnDisable() { Colliders::Remove(*this); }
+void Collider::OnDisable() {
+    Colliders::Remove(*this);
+    Triggers::Forget(*this);
+}
 
 Body* Collider::AttachedBody() const {
     for (const Transform* level = &Pose(); level; level = level->Parent()) {
@@ -105,7 +107,7 @@ void SphereCollider::SetSphere(const Vector3& newCentre, float newRadius) {
 
 float SphereCollider::Shape(std::vector<Vector3>& points) const {
     points.push_back(Pose().PointToWorld(centre));
-    return radius * LargestScale(Pose());
+    return radius * LargestOf(Pose().WorldScale());
 }
 
 // Capsules.
@@ -126,10 +128,13 @@ void CapsuleCollider::SetCapsule(const Vector3& newCentre, float newRadius, floa
 }
 
 float CapsuleCollider::Shape(std::vector<Vector3>& points) const {
-    const Vector3 along = axis * std::max(height * 0.5f - radius, 0.0f);
-    points.push_back(Pose().PointToWorld(centre - along));
-    points.push_back(Pose().PointToWorld(centre + along));
-    return radius * LargestScale(Pose());
+    // A taller object has a taller capsule, a thicker one a thicker.
+    const float thickness = radius * LargestOf(Pose().WorldScale() * (1.0f - glm::abs(axis)));
+    const Vector3 top = Pose().VectorToWorld(axis * height * 0.5f), middle = Pose().PointToWorld(centre);
+    const Vector3 along = Normalise(top) * std::max(glm::length(top) - thickness, 0.0f);
+    points.push_back(middle - along);
+    points.push_back(middle + along);
+    return thickness;
 }
 
 // Meshes.
@@ -166,6 +171,9 @@ float MeshCollider::Shape(std::vector<Vector3>& points) const {
         for (const uint32_t corner : mesh->SubMesh(subMesh)) {
             points.push_back(matrix * Vector4(mesh->Vertices()[corner].position, 1));
         }
+    }
+    if (glm::determinant(glm::mat3(matrix)) < 0) {  // a mirror image: its faces must still look outwards
+        for (size_t i = 0; i + 2 < points.size(); i += 3) std::swap(points[i + 1], points[i + 2]);
     }
     return 0;
 }

@@ -31,7 +31,7 @@ public:
     static Vector3 NearestPoint(const Entry& entry, const Vector3& point);
 
     // Visits the convex parts whose bounds pass the test, until a visit returns false. A hollow shape has a part for
-    // each of its triangles, whose corners run as in the mesh.
+    // each of its triangles, whose corners run clockwise as seen from outside.
     template <class Test, class Visit>
     static void ForEachPart(const Entry& entry, Test test, Visit visit) {
         if (!entry.isHollow) {

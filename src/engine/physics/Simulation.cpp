@@ -15,7 +15,8 @@ namespace Engine {
 
 namespace {
 
-constexpr float margin = 0.01f;  // how far apart things come to rest
+constexpr float margin = 0.01f;             // how far apart things come to rest
+constexpr float secondsUntilAsleep = 0.5f;  // of hardly moving; what sleeps costs next to nothing
 
 btVector3 ToBullet(const Vector3& v) { return {v.x, v.y, v.z}; }
 btQuaternion ToBullet(const Quaternion& q) { return {q.x, q.y, q.z, q.w}; }
@@ -102,6 +103,7 @@ struct Simulation::World {
     World() {
         gCompoundChildShapePairCallback = MayTouch;
         gCompoundCompoundChildShapePairCallback = MayTouch;
+        gDeactivationTime = secondsUntilAsleep;
     }
     ~World() {
         for (const auto& solid : solids) Leave(*solid);
@@ -115,11 +117,7 @@ struct Simulation::World {
         if (solid.rigid) world.removeRigidBody(solid.rigid.get());
         solid.rigid.reset();
     }
-    void WakeAll() {
-        for (const auto& solid : solids) {
-            if (solid->rigid) solid->rigid->activate();
-        }
-    }
+    void WakeNeighbours(const Solid& solid);
 };
 
 namespace {
@@ -151,12 +149,25 @@ void Simulation::World::Gather() {
         SolidOf(entry.body ? static_cast<const Component&>(*entry.body) : *entry.collider).entries.push_back(&entry);
     }
     std::erase_if(byOwner, [](const auto& entry) { return !entry.second->isWanted; });
-    const size_t before = solids.size();
     std::erase_if(solids, [this](const std::unique_ptr<Solid>& solid) {
-        if (!solid->isWanted) Leave(*solid);
-        return !solid->isWanted;
+        if (solid->isWanted) return false;
+        WakeNeighbours(*solid);
+        Leave(*solid);
+        return true;
     });
-    if (solids.size() < before) WakeAll();  // something may have stood on it
+}
+
+// Something may have stood on it, and whatever touches that wakes along with it.
+void Simulation::World::WakeNeighbours(const Solid& solid) {
+    if (!solid.rigid) return;
+    const btBroadphaseProxy& place = *solid.rigid->getBroadphaseProxy();
+    for (const auto& other : solids) {
+        if (!other->rigid || !other->isFree) continue;
+        const btBroadphaseProxy& near = *other->rigid->getBroadphaseProxy();
+        if (TestAabbAgainstAabb2(place.m_aabbMin, place.m_aabbMax, near.m_aabbMin, near.m_aabbMax)) {
+            other->rigid->activate();
+        }
+    }
 }
 
 void Simulation::Solid::AddShape(const Colliders::Entry& entry, const Frame& frame) {
@@ -194,6 +205,7 @@ void Simulation::Solid::AddShape(const Colliders::Entry& entry, const Frame& fra
 }
 
 void Simulation::World::Rebuild(Solid& solid, std::vector<Solid::Part> parts) {
+    WakeNeighbours(solid);
     Leave(solid);
     while (solid.whole.getNumChildShapes()) solid.whole.removeChildShapeByIndex(solid.whole.getNumChildShapes() - 1);
     solid.shapes.clear();
@@ -220,7 +232,7 @@ void Simulation::World::Rebuild(Solid& solid, std::vector<Solid::Part> parts) {
     }
     world.addRigidBody(solid.rigid.get());
     solid.poseVersion = solid.pose->PoseVersion();
-    WakeAll();
+    WakeNeighbours(solid);
 }
 
 void Simulation::World::Update(Solid& solid) {
@@ -248,11 +260,12 @@ void Simulation::World::Update(Solid& solid) {
 
     btRigidBody& rigid = *solid.rigid;
     if (wasMoved && !isOther) {
+        if (!solid.body) WakeNeighbours(solid);
         rigid.setWorldTransform(solid.Place());
         if (isFree) rigid.setInterpolationWorldTransform(rigid.getWorldTransform());
         world.updateSingleAabb(&rigid);
         solid.poseVersion = poseVersion;
-        if (!solid.body) WakeAll();
+        if (!solid.body) WakeNeighbours(solid);
     }
     if (!isFree) return;
 

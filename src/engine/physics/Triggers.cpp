@@ -96,6 +96,10 @@ void Triggers::Step() {
     for (const Pair& pair : entered) Physics::TellAboutTrigger(pair.first, pair.second, true);
 }
 
+void Triggers::Forget(const Collider& collider) {
+    std::erase_if(touching, [&](const Pair& pair) { return pair.first == &collider || pair.second == &collider; });
+}
+
 void Triggers::Clear() {
     touching.clear();
     touchedBefore.clear();

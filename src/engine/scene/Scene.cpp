@@ -8,7 +8,6 @@
 #include "engine/storage/Preferences.h"
 
 #include <algorithm>
-#include <deque>
 
 namespace Engine {
 
@@ -23,13 +22,18 @@ struct State {
     std::vector<SceneObject*> roots;
     // In the order of enabling. A component that was switched off leaves an empty place until the next pass.
     std::vector<Component*> live;
-    std::deque<Ref<Component>> starting;
     std::vector<WaitingDestruction> destroying;
     // Destroyed, but perhaps still running one of its methods: the memory goes at the end of the frame.
     std::vector<std::unique_ptr<Object>> graveyard;
-    bool isQuitting = false;
 };
 State state;
+
+// Hooks may add, move and destroy what is being walked over. Those that were there all get their turn; new ones get
+// theirs when they come, and the memory of destroyed ones lasts until the end of the frame.
+template <class T>
+std::vector<T*> ThoseNow(const std::vector<T*>& all) {
+    return all;
+}
 
 }  // namespace
 
@@ -60,16 +64,12 @@ void Scene::Enter(SceneObject& tree) {
 
 // Parent first, components in order. Hooks may change the tree, so activity is looked at when each one's turn comes.
 void Scene::Activate(SceneObject& tree) {
-    const Ref<SceneObject> object = &tree;
-    for (size_t i = 0; object && i < tree.components.size(); ++i) {
-        if (!tree.IsActive()) return;
-        WakeAndEnable(*tree.components[i]);
+    for (Component* component : ThoseNow(tree.components)) {
+        if (tree.isDestroyed || !tree.IsActive()) return;
+        WakeAndEnable(*component);
     }
-    if (!object || tree.transform->children.empty()) return;
-    // Those that are there now: whoever wakes may take one elsewhere, and none must be left out for that.
-    const std::vector<Ref<Transform>> children(tree.transform->children.begin(), tree.transform->children.end());
-    for (const Ref<Transform>& child : children) {
-        if (child && child->Owner().isActive && child->Owner().IsActive()) Activate(child->Owner());
+    for (Transform* child : ThoseNow(tree.transform->children)) {
+        if (child->Owner().isActive && child->Owner().IsActive()) Activate(child->Owner());
     }
 }
 
@@ -79,30 +79,27 @@ void Scene::WakeAndEnable(Component& component) {
         component.isAwake = true;
         Guard(component, [](Component& woken) { woken.OnWake(); });
     }
-    if (component.enabled && !component.isDestroyed && component.owner->IsActive()) SetLive(component, true);
+    if (component.enabled && component.owner->IsActive()) SetLive(component, true);
 }
 
 void Scene::Deactivate(SceneObject& tree) {
-    const Ref<SceneObject> object = &tree;
     Routines::StopAllOf(tree);
-    for (size_t i = 0; object && i < tree.components.size(); ++i) {
+    for (Component* component : ThoseNow(tree.components)) {
         if (tree.IsActive()) return;  // a hook has switched it on again
-        SetLive(*tree.components[i], false);
+        SetLive(*component, false);
     }
-    for (size_t i = 0; object && i < tree.transform->children.size(); ++i) {
-        if (tree.IsActive()) return;
-        SceneObject& child = tree.transform->children[i]->Owner();
-        if (child.isActive) Deactivate(child);
+    for (Transform* child : ThoseNow(tree.transform->children)) {
+        if (child->Owner().isActive && !child->Owner().IsActive()) Deactivate(child->Owner());
     }
 }
 
 void Scene::SetLive(Component& component, bool live) {
     if (component.isLive == live || !component.isAwake) return;
+    if (live && (component.isDestroyed || component.owner->isDestroyed)) return;
     component.isLive = live;
     if (live) {
         component.liveIndex = state.live.size();
         state.live.push_back(&component);
-        if (!component.hasStarted) state.starting.push_back(&component);
         Guard(component, [](Component& enabled) { enabled.OnEnable(); });
     } else {
         state.live[component.liveIndex] = nullptr;
@@ -110,12 +107,11 @@ void Scene::SetLive(Component& component, bool live) {
     }
 }
 
+// Whoever is enabled by one of these comes last and has its turn as well.
 void Scene::RunStarts() {
-    while (!state.starting.empty()) {
-        const Ref<Component> next = state.starting.front();
-        state.starting.pop_front();
-        Component* component = next.Get();
-        if (!component || !component->isLive || component->hasStarted) continue;
+    for (size_t i = 0; i < state.live.size(); ++i) {
+        Component* component = state.live[i];
+        if (!component || component->hasStarted) continue;
         component->hasStarted = true;
         Guard(*component, [](Component& started) { started.OnStart(); });
     }
@@ -189,20 +185,18 @@ void Scene::DestroyTree(SceneObject& tree) {
 
     for (SceneObject* object : objects) {
         Routines::StopAllOf(*object);
-        for (size_t i = 0; i < object->components.size(); ++i) SetLive(*object->components[i], false);
+        for (Component* component : ThoseNow(object->components)) SetLive(*component, false);
     }
     for (SceneObject* object : objects) {
-        for (size_t i = 0; i < object->components.size(); ++i) {
-            Component& component = *object->components[i];
-            if (component.isDestroyed) continue;
-            component.isDestroyed = true;
-            if (component.isAwake) Guard(component, [](Component& destroyed) { destroyed.OnDestroy(); });
+        for (Component* component : ThoseNow(object->components)) {
+            if (std::exchange(component->isDestroyed, true) || !component->isAwake) continue;
+            Guard(*component, [](Component& destroyed) { destroyed.OnDestroy(); });
         }
     }
 
     // Hooks may have put something new under a dying object.
     for (size_t i = 0; i < objects.size(); ++i) {
-        for (Transform* child : std::vector<Transform*>(objects[i]->transform->children)) {
+        for (Transform* child : ThoseNow(objects[i]->transform->children)) {
             if (!child->Owner().isDestroyed) DestroyTree(child->Owner());
         }
     }
@@ -217,11 +211,8 @@ void Scene::DestroyTree(SceneObject& tree) {
 }
 
 void Scene::DestroyComponent(Component& component) {
-    if (component.isDestroyed) return;
-    if (&component == component.owner->transform) throw InvalidOperation("An object can't lose its pose.");
+    if (std::exchange(component.isDestroyed, true)) return;
     SetLive(component, false);
-    if (component.isDestroyed) return;
-    component.isDestroyed = true;
     Routines::StopAll(component);
     if (component.isAwake) Guard(component, [](Component& destroyed) { destroyed.OnDestroy(); });
     std::erase(component.owner->components, &component);
@@ -229,8 +220,18 @@ void Scene::DestroyComponent(Component& component) {
     state.graveyard.emplace_back(&component);
 }
 
-void Destroy(Component& component) { state.destroying.push_back({&component, 0}); }
-void DestroyNow(Component& component) { Scene::DestroyComponent(component); }
+static void RefuseThePose(const Component& component) {
+    if (&component == &component.Pose()) throw InvalidOperation("An object can't lose its pose.");
+}
+
+void Destroy(Component& component) {
+    RefuseThePose(component);
+    state.destroying.push_back({&component, 0});
+}
+void DestroyNow(Component& component) {
+    RefuseThePose(component);
+    Scene::DestroyComponent(component);
+}
 
 void SceneObject::DestroyAfter(float seconds) {
     state.destroying.push_back({this, seconds > 0 ? Time::Now() + seconds : 0});
@@ -245,11 +246,11 @@ bool SceneObject::IsGoing() const {
 }
 
 SceneObject* Scene::Load(std::string_view templatePath) {
-    for (SceneObject* root : std::vector<SceneObject*>(state.roots)) {
-        if (!root->IsKeptAcrossScenes()) root->DestroyNow();
-    }
     const auto scene = Resources::Load<Template>(templatePath);
     if (!scene) throw InvalidOperation("There is no scene " + std::string(templatePath) + ".");
+    for (SceneObject* root : ThoseNow(state.roots)) {
+        if (!root->IsKeptAcrossScenes()) root->DestroyNow();
+    }
     return &Instantiate(scene->Root());
 }
 

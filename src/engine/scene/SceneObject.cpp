@@ -87,7 +87,7 @@ void Component::SetEnabled(bool enable) {
     if (enabled == enable) return;
     enabled = enable;
     if (!enable) Scene::SetLive(*this, false);
-    else if (isAwake && !isDestroyed && owner->IsActive()) Scene::SetLive(*this, true);
+    else if (owner->IsActive()) Scene::SetLive(*this, true);
 }
 
 bool Component::IsActiveAndEnabled() const { return enabled && owner->IsActive(); }

@@ -58,6 +58,7 @@ void SoundSource::SetPosition(float seconds) {
     startPosition = std::clamp(seconds, 0.0f, clip ? clip->Length() : 0);
     position = startPosition;
     wasMoved = true;
+    isLastStep = false;
 }
 
 void SoundSource::Advance(float seconds) {
@@ -75,13 +76,15 @@ void SoundSource::Advance(float seconds) {
 
     const double length = clip->Length();
     position += static_cast<double>(seconds) * heardPitch;
-    const bool isOver = heardPitch > 0 ? position >= length : heardPitch < 0 && position <= 0;
+    const bool isOver = std::exchange(isLastStep, false) ||
+                        (heardPitch > 0 ? position >= length : heardPitch < 0 && position <= 0);
     if (isOver && loop && length > 0) {
         position = std::fmod(position, length);
         if (position <= 0) position += length;
     } else if (isOver && isFresh) {
         // Over within its first step. It stays for one more, or nobody would ever have seen it play.
         position = std::max(length * 0.5, 1e-4);
+        isLastStep = true;
     } else if (isOver) {
         Stop();
         hasEnded = true;

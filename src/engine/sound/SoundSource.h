@@ -58,6 +58,7 @@ private:
     State state = State::Stopped;
     double position = 0;
     bool isFresh = false;         // no step since it began
+    bool isLastStep = false;      // ended in its first step, and stays for one more
     bool hasEnded = false;        // came to its end by itself
     bool wasMoved = true;         // the loudspeaker must start anew
     float startPosition = 0;      // from here

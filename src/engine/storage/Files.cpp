@@ -97,8 +97,18 @@ std::vector<uint8_t> Files::ReadBytes(const std::string& file) {
     return OpenFile(file, O_RDONLY).ReadAll<std::vector<uint8_t>>();
 }
 
+// The new file takes the place of the old one when it is complete, so a kill or a full disk leaves the old one whole.
 void Files::Write(const std::string& file, std::string_view text) {
-    OpenFile(file, O_WRONLY | O_CREAT | O_TRUNC).WriteAll(text.data(), text.size());
+    std::error_code ignored;
+    const bool isDevice = std::filesystem::is_other(file, ignored);  // something that can't be replaced
+    const std::string written = isDevice ? file : file + ".new";
+    try {
+        OpenFile(written, O_WRONLY | O_CREAT | O_TRUNC).WriteAll(text.data(), text.size());
+        if (!isDevice && rename(written.c_str(), file.c_str()) < 0) Fail(errno, file);
+    } catch (const FileError&) {
+        if (!isDevice) unlink(written.c_str());
+        throw;
+    }
 }
 void Files::Write(const std::string& file, std::span<const uint8_t> bytes) {
     Write(file, std::string_view(reinterpret_cast<const char*>(bytes.data()), bytes.size()));

@@ -40,6 +40,9 @@ KeyValueFile::KeyValueFile(const std::string& file, bool survivesPowerCut) {
         std::filesystem::rename(file, file + ".damaged", ignored);
         for (const char* companion : {"-wal", "-shm"}) std::filesystem::remove(file + companion, ignored);
         fault = Open(file, survivesPowerCut);
+    } else if (fault != SQLITE_OK) {
+        Close();
+        fault = Open(file, survivesPowerCut, true);
     }
     if (fault == SQLITE_OK) return;
     Log::Error("Nothing can be kept in \"" + file + "\": " + sqlite3_errstr(fault));
@@ -48,10 +51,11 @@ KeyValueFile::KeyValueFile(const std::string& file, bool survivesPowerCut) {
 
 KeyValueFile::~KeyValueFile() { Close(); }
 
-// SQLITE_OK, or what is wrong.
-int KeyValueFile::Open(const std::string& file, bool survivesPowerCut) {
+// SQLITE_OK, or what is wrong. Whoever has the file alone needs no room on the disk to read it.
+int KeyValueFile::Open(const std::string& file, bool survivesPowerCut, bool alone) {
     if (const int fault = sqlite3_open(file.c_str(), &database)) return fault;
     sqlite3_busy_timeout(database, 1000);
+    if (alone) Run("PRAGMA locking_mode = EXCLUSIVE");
     {
         const Statement check = Prepare(database, "PRAGMA quick_check(1)");
         if (!check || sqlite3_step(check.get()) != SQLITE_ROW) return sqlite3_errcode(database);

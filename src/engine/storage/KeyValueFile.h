@@ -29,7 +29,7 @@ public:
     bool Clear();
 
 private:
-    int Open(const std::string& file, bool survivesPowerCut);
+    int Open(const std::string& file, bool survivesPowerCut, bool alone = false);
     void Close();
     bool Run(const char* sql) const;
 

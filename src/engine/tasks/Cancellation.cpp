@@ -1,5 +1,6 @@
 #include "engine/tasks/Cancellation.h"
 
+#include "engine/core/Log.h"
 #include "engine/tasks/MainThread.h"
 #include "engine/tasks/Timers.h"
 
@@ -48,7 +49,10 @@ void CancellationSource::Cancel(const std::shared_ptr<CancellationSignal::State>
         std::lock_guard lock(state->mutex);
         if (std::exchange(state->isCancelled, true)) return;
     }
-    state->cancelled.Raise();
+    // Whoever cancels, be it a clock, has nothing to do with their errors.
+    state->cancelled.RaiseToEach([] {
+        Log::Error("A call on cancelling failed: " + MessageOf(std::current_exception()));
+    });
 }
 
 void CancellationSource::CancelAfter(float seconds) const {

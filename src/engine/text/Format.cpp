@@ -36,6 +36,11 @@ std::string Fixed(double number, int decimals) {
     return text;
 }
 
+std::string Rounded(double number, int digits) {
+    char text[128];
+    return {text, std::to_chars(text, text + sizeof(text), number, std::chars_format::general, digits).ptr};
+}
+
 // Digits for each 0, and for each # where the number has one.
 std::string ByPlaces(double number, std::string_view pattern) {
     if (pattern.find_first_not_of("0#.") != std::string_view::npos) Refuse(pattern);
@@ -75,6 +80,7 @@ std::string FormatValue::ToText(std::string_view pattern) const {
     if (pattern.size() > 1) count = ParseInteger(pattern.substr(1));
     if (!count || *count < 0 || *count > 99) Refuse(pattern);
     if (type == 'F') return Fixed(number, static_cast<int>(*count));
+    if (type == 'G') return Rounded(number, static_cast<int>(*count));
     if (kind != Kind::Whole) Refuse(pattern);
     const auto least = static_cast<size_t>(*count);
     const auto bits = static_cast<uint64_t>(whole);

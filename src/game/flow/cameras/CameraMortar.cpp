@@ -1,5 +1,6 @@
 #include "game/flow/cameras/CameraMortar.h"
 
+#include "engine/maths/Rotation.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 
@@ -31,8 +32,9 @@ void CameraMortar::OnFinish() {
     Tweens::Kill(Pose());
     const Transform* shot = Shot();
     if (!shot) return Destroy(*this);
-    ComeToRest(shot->Position() + Vector3(0, 12.2f, 26),
-               Tweens::For(Pose()).BlendRotateBy({10, 0, 0}, restSeconds).Eased(Ease::Linear));
+    const Vector3 offset(0, 12.2f, 26);
+    ComeToRest(shot->Position() + offset,
+               Tweens::For(Pose()).RotateTo(LookRotation(-offset), restSeconds).Eased(Ease::Linear));
 }
 
 }  // namespace Tambrel

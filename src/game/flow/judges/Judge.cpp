@@ -21,7 +21,14 @@ ENGINE_REGISTER(Judge);
 void Judge::Restart() {
     delayedReaction.Stop();
     DropItem();
-    GetBelow<Animator>()->Rebind();
+    StandAbout();
+}
+
+// Each at another moment of the same clip.
+void Judge::StandAbout() {
+    Animator& animator = *GetBelow<Animator>();
+    animator.Rebind();
+    animator.Advance(Random::Shared().Float(0, animator.ClipLength()));
 }
 
 void Judge::DropItem() {

@@ -33,6 +33,8 @@ public:
     void Animator_ScoreStart();  // its hand is where the score belongs
 
 private:
+    void OnWake() override { StandAbout(); }
+    void StandAbout();
     Engine::Routine ReactLater(JudgeReaction reaction);
     void DropItem();
 

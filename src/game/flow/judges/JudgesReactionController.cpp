@@ -25,9 +25,14 @@ ENGINE_REGISTER(JudgesReactionController);
 
 namespace {
 
+template <class List>
+auto ChooseFrom(List& list) {
+    return list.begin() + Random::Shared().Int(0, static_cast<int>(list.size()));
+}
+
 template <class T>
 T TakeAny(std::vector<T>& from) {
-    const auto chosen = from.begin() + Random::Shared().Int(0, static_cast<int>(from.size()));
+    const auto chosen = ChooseFrom(from);
     const T taken = *chosen;
     from.erase(chosen);
     return taken;
@@ -92,7 +97,8 @@ void JudgesReactionController::ForceJudgeItemTypesIfNeeded(const std::vector<Ref
     const std::optional<int> sillyItem = ServicesHub::Instance().UaService().Judges().TryGetSillyItemId();
     if (!sillyItem || available.empty()) return;
     for (const Ref<Judge>& judge : available) judge->ForceItem(ItemType::Regular, std::nullopt);
-    available[static_cast<size_t>(Random::Shared().Int(0, static_cast<int>(available.size())))]->ForceItem(ItemType::Silly, sillyItem);
+    const Ref<Judge> chosen = *ChooseFrom(available);
+    chosen->ForceItem(ItemType::Silly, sillyItem);
 }
 
 }  // namespace Tambrel

@@ -1,5 +1,6 @@
 #include "game/meta/levelexit/LevelExitServiceImpl.h"
 
+#include "engine/core/Log.h"
 #include "framework/contracts/Advertising.h"
 #include "framework/services/Services.h"
 #include "game/flow/GameManager.h"
@@ -37,7 +38,15 @@ bool IsOffered(const char* placement) {
 }  // namespace
 
 void LevelExitServiceImpl::RunFrom(Step step) {
-    while (!TryHold(step)) step = static_cast<Step>(static_cast<int>(step) + 1);
+    for (; step != Step::Exit; step = static_cast<Step>(static_cast<int>(step) + 1)) {
+        try {
+            if (TryHold(step)) return;
+        } catch (...) {
+            // Whatever is broken here, the player must come to the next level.
+            Log::Error("A step between two levels is passed over: " + MessageOf(std::current_exception()));
+        }
+    }
+    Exit();
 }
 
 bool LevelExitServiceImpl::TryHold(Step step) {
@@ -49,8 +58,7 @@ bool LevelExitServiceImpl::TryHold(Step step) {
         case Step::PowerMeter: return TryShowPowerMeter();
         case Step::Exit: break;
     }
-    Exit();
-    return true;
+    return false;
 }
 
 void LevelExitServiceImpl::LeaveLevel() {
@@ -106,11 +114,11 @@ bool LevelExitServiceImpl::TryShowPowerMeter() {
 void LevelExitServiceImpl::Exit() {
     events.ResultEvents.PreparingLevelExit.Raise();
     // New targets come by themselves; everything else is worth a look.
-    const bool isWorthShopping =
-        screens.HasScreen(ScreenType::Shop) && std::ranges::any_of(shop.GetItemsToHighlight(), [](const ShopItem* item) {
-            return item->InventoryItem.ItemType() != InventoryItemType::Target;
-        });
-    GameManager::Instance()->RequestGameState(isWorthShopping ? GameStateType::Shop : GameStateType::Grinding);
+    const bool hasNews = std::ranges::any_of(shop.GetItemsToHighlight(), [](const ShopItem* item) {
+        return item->InventoryItem.ItemType() != InventoryItemType::Target;
+    });
+    const bool goesShopping = hasNews && screens.HasScreen(ScreenType::Shop);
+    GameManager::Instance()->RequestGameState(goesShopping ? GameStateType::Shop : GameStateType::Grinding);
 }
 
 }  // namespace Tambrel

@@ -14,8 +14,8 @@ class IScreenService;
 class IShopService;
 class ITrophiesService;
 
-// The steps from a result to the next level, always in this order. Each one either has nothing to show and lets the next
-// one follow at once, or shows something that leads on when the player is done with it.
+// The steps from a result to the next level, always in the same order. Each one either has nothing to show and lets the
+// next one follow at once, or shows something that leads on when the player is done with it.
 class LevelExitServiceImpl final : public ILevelExitService {
 public:
     LevelExitServiceImpl(IGameEventService& events, ICurrencyService& currency, IScreenService& screens,

@@ -1,16 +1,25 @@
-// What must be true of the data so that every level can be played, beyond what a single value can say. The content
-// check asks these rules, so whoever breaks one learns of it with the file and the field.
+// What must be true of the data so that every level can be played and every reward given, beyond what a single value
+// can say. The content check asks these rules, so whoever breaks one learns of it with the file and the field.
 #include "engine/meshes/Mesh.h"
 #include "engine/resources/ContentCheck.h"
 #include "engine/resources/Resources.h"
 #include "game/flow/grinding/ToyMeasures.h"
+#include "game/services/abtests/AbTestData.h"
 #include "game/services/data/CameraData.h"
+#include "game/services/data/ChestsData.h"
 #include "game/services/data/DataHub.h"
 #include "game/services/data/GrindablesData.h"
 #include "game/services/data/JudgesData.h"
+#include "game/services/data/MetaShopData.h"
+#include "game/services/data/PowerMeterData.h"
+#include "game/services/data/RouletteData.h"
 #include "game/services/data/ShootingGalleryData.h"
+#include "game/services/data/ShopData.h"
+#include "game/services/data/TargetsData.h"
 #include "game/services/data/levels/LevelAssets.h"
 #include "game/services/data/levels/LevelsData.h"
+#include "game/services/player/Skins.h"
+#include "game/services/shop/ShopService.h"
 
 #include <algorithm>
 
@@ -133,6 +142,56 @@ void Check(const GrindableAssetData& toy, const Report& report) {
     compare("autoAttackAngleLimit", toy.autoAttackAngleLimit, measures.angleLimit);
 }
 
+template <class T>
+void MustHaveSome(const std::vector<T>& rewards, const char* field, const Report& report, size_t atLeast = 1) {
+    if (rewards.size() < atLeast) report("", field, "It needs at least " + std::to_string(atLeast) + ".");
+}
+
+bool IsOwnedByEverybody(const InventoryItem& item) {
+    const auto isIn = [&](const auto& items) { return std::ranges::find(items, item) != items.end(); };
+    const std::vector<TargetType>& targets = DataHub::Targets().targetsUnlockedByDefault;
+    return isIn(Skins::StartingInventoryItems()) || isIn(Skins::UnicornItems()) ||
+           isIn(std::vector<InventoryItem>(targets.begin(), targets.end()));
+}
+
+void Check(const ShopData& shop, const Report& report) {
+    const auto check = [&](const char* field, const auto& rewards) {
+        MustHaveSome(rewards, field, report);
+        for (const InventoryItem item : rewards) {
+            if (!ShopService::Sells(item)) report("", field, "The shop doesn't sell " + item.ToText() + ".");
+            if (IsOwnedByEverybody(item)) report("", field, "Everybody starts with " + item.ToText() + ".");
+        }
+    };
+    check("cannons", shop.cannons);
+    check("grindables", shop.grindables);
+    check("grinders", shop.grinders);
+    check("targets", shop.targets);
+}
+
+void Check(const ChestsData& chests, const Report& report) {
+    const NineChestsSettings& nine = chests.nineChestsSettings;
+    MustHaveSome(nine.bestPrizes, "nineChestsSettings.bestPrizes", report);
+    MustHaveSome(nine.topCommonPrizes, "nineChestsSettings.topCommonPrizes", report);
+    MustHaveSome(nine.commonPrizes, "nineChestsSettings.commonPrizes", report, 8);
+    MustHaveSome(chests.singleChestSettings.rewards, "singleChestSettings.rewards", report);
+}
+
+void Check(const MetaShopData& shop, const Report& report) {
+    MustHaveSome(shop.itemTypesOrder, "itemTypesOrder", report);
+}
+
+void Check(const PowerMeterData& tester, const Report& report) {
+    MustHaveSome(tester.slot1RewardTypesOrder, "slot1RewardTypesOrder", report);
+    MustHaveSome(tester.slot2RewardTypesOrder, "slot2RewardTypesOrder", report);
+    MustHaveSome(tester.slot3RewardTypesOrder, "slot3RewardTypesOrder", report);
+}
+
+void Check(const RouletteData& roulette, const Report& report) {
+    const auto rewards = static_cast<int>(AbTestData().rouletteTicketRewards.size());
+    if (roulette.SegmentsCount() == rewards) return;
+    report("", "anglesLimitForSegment", "There must be " + std::to_string(rewards) + " segments, one for each reward.");
+}
+
 template <class... Data>
 bool AddRulesFor() {
     const auto add = []<class T>(const T*) {
@@ -144,7 +203,8 @@ bool AddRulesFor() {
 }
 
 const bool areRulesAdded = AddRulesFor<ShootingGalleryData, CameraData, JudgesData, LevelsData, LevelAssetData,
-                                       GrindablesData, GrindableAssetData>();
+                                       GrindablesData, GrindableAssetData, ShopData, ChestsData, MetaShopData,
+                                       PowerMeterData, RouletteData>();
 
 }  // namespace
 

@@ -6,6 +6,8 @@
 #include "game/services/shop/IShopService.h"
 #include "game/services/shop/RewardItemsController.h"
 
+#include <cmath>
+
 using namespace Engine;
 
 namespace Tambrel {
@@ -19,7 +21,6 @@ constexpr std::pair<InventoryItemType, size_t> skinPlaces[] = {
     {InventoryItemType::Grinder, 4},
     {InventoryItemType::Target, 6},
 };
-constexpr size_t fewestSegments = 7;
 
 std::shared_ptr<RouletteRewardInfo> RewardFor(const InventoryItem& item) {
     switch (item.ItemType()) {
@@ -60,10 +61,10 @@ ENGINE_REGISTER(RouletteData);
 
 RouletteData::Rewards RouletteData::GetRewardPack(IShopService& shop) const {
     const AbTestData& values = AbTestData::Instance();
-    const bool isLongEnough = values.rouletteTicketRewards.size() >= fewestSegments;
+    const bool fillsTheWheel = values.rouletteTicketRewards.size() == static_cast<size_t>(SegmentsCount());
 
     std::vector<std::shared_ptr<CurrencyRouletteRewardInfo>> tickets;
-    for (const int amount : isLongEnough ? values.rouletteTicketRewards : AbTestData().rouletteTicketRewards) {
+    for (const int amount : fillsTheWheel ? values.rouletteTicketRewards : AbTestData().rouletteTicketRewards) {
         tickets.push_back(std::make_shared<CurrencyRouletteRewardInfo>());
         tickets.back()->value = amount;
     }
@@ -91,6 +92,8 @@ const std::shared_ptr<RouletteRewardInfo>& RouletteData::GetRandomSpinReward(con
     }
     throw InvalidOperation("The wheel of fortune has nothing to give.");
 }
+
+int RouletteData::SegmentsCount() const { return static_cast<int>(std::lround(360 / anglesLimitForSegment)); }
 
 Colour RouletteData::FindSegmentColor(int index) const {
     if (alternationSegmentColors.empty()) return Colour::White;

@@ -19,6 +19,7 @@ public:
 
     // Tickets in any order, with one item of each kind that the player doesn't have.
     Rewards GetRewardPack(IShopService& shop) const;
+    int SegmentsCount() const;
     const std::shared_ptr<RouletteRewardInfo>& GetRandomSpinReward(const Rewards& rewards) const;
 
     Engine::Colour FindSegmentColor(int index) const;

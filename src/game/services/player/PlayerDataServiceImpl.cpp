@@ -10,6 +10,12 @@ using namespace Engine;
 
 namespace Tambrel {
 
+// Nothing when it was never written, or can't be read any more.
+static std::optional<DateTime> ReadFirstLaunch(const IPrefsService& prefs) {
+    const int64_t stored = prefs.GetLong(PrefsKeys::FirstLaunchTimestamp, 0);
+    return stored ? DateTime::FromStored(stored) : std::nullopt;
+}
+
 PlayerDataServiceImpl::PlayerDataServiceImpl(IPrefsService& prefs, IGameEventService& events)
     : prefs(prefs), skins(prefs) {
     ResultEvents& level = events.ResultEvents;
@@ -25,15 +31,12 @@ int PlayerDataServiceImpl::KeyEarnLatestLevel() const { return prefs.GetInt(Pref
 void PlayerDataServiceImpl::WriteKeyEarnLatestLevel() { prefs.SetInt(PrefsKeys::LatestKeyEarnLevel, CurrentLevel()); }
 
 DateTime PlayerDataServiceImpl::FirstLaunchDateTime() const {
-    const std::optional<DateTime> stored = DateTime::FromStored(prefs.GetLong(PrefsKeys::FirstLaunchTimestamp, 0));
-    if (!prefs.HasKey(PrefsKeys::FirstLaunchTimestamp) || !stored) {
-        throw InvalidOperation("The time of the first launch isn't known yet.");
-    }
-    return *stored;
+    if (const std::optional<DateTime> time = ReadFirstLaunch(prefs)) return *time;
+    throw InvalidOperation("The time of the first launch isn't known yet.");
 }
 
 void PlayerDataServiceImpl::WriteFirstLaunchDateTimeIfNeeded() {
-    if (prefs.HasKey(PrefsKeys::FirstLaunchTimestamp)) return;
+    if (ReadFirstLaunch(prefs)) return;
     prefs.SetLong(PrefsKeys::FirstLaunchTimestamp, DateTime::Now().ToStored());
 }
 

@@ -24,14 +24,6 @@ namespace {
 constexpr std::array unlockableWithMoney = {InventoryItemType::Grindable, InventoryItemType::Cannon,
                                             InventoryItemType::Grinder, InventoryItemType::Target};
 
-// Things of other worlds and things that can't be chosen have no place in the shop.
-bool BelongsInShop(const InventoryItem& item) {
-    static constexpr std::array exclusions = {"kitchen", "pirate", "boss", "surprise", "isles"};
-    const std::string name = ToLower(item.AsEnum().Name());
-    return name != "none" &&
-           std::ranges::none_of(exclusions, [&](const char* word) { return name.find(word) != std::string::npos; });
-}
-
 bool IsUnicorn(const ShopItem& item) {
     return std::ranges::find(Skins::UnicornItems(), item.InventoryItem) != Skins::UnicornItems().end();
 }
@@ -62,9 +54,16 @@ ShopService::ShopService(IInventoryService& inventory, IPlayerDataService& playe
     for (const InventoryItem& item : Skins::UnicornItems()) TryUnlockItem(item, false);
 }
 
+bool ShopService::Sells(const InventoryItem& item) {
+    static constexpr std::array exclusions = {"kitchen", "pirate", "boss", "surprise", "isles"};
+    const std::string name = ToLower(item.AsEnum().Name());
+    return name != "none" &&
+           std::ranges::none_of(exclusions, [&](const char* word) { return name.find(word) != std::string::npos; });
+}
+
 void ShopService::AddItem(const InventoryItem& item) {
     const auto isSame = [&](const std::unique_ptr<ShopItem>& other) { return other->InventoryItem == item; };
-    if (!BelongsInShop(item) || std::ranges::any_of(items, isSame)) return;
+    if (!Sells(item) || std::ranges::any_of(items, isSame)) return;
     items.push_back(std::make_unique<ShopItem>(ShopItem{item, inventory.HasItem(item)}));
     sorted.push_back(items.back().get());
 }

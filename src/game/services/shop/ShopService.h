@@ -17,6 +17,9 @@ public:
     ShopService(IInventoryService& inventory, IPlayerDataService& player, ICurrencyService& currency,
                 IGameEventService& events, ITimeService& time, IPrefsService& prefs);
 
+    // Things of other worlds and things that can't be chosen have no place in the shop.
+    static bool Sells(const InventoryItem& item);
+
     const std::vector<ShopItem*>& AllItems() const override { return sorted; }
     std::vector<ShopItem*> GetItems(InventoryItemType type) const override;
     std::vector<ShopItem*> GetUnlockedItems(InventoryItemType type) const override;

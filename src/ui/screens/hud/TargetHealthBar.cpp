@@ -25,8 +25,8 @@ void TargetHealthBar::OnStart() {
 
 void TargetHealthBar::OnHealthChanged(TargetDef& target, float) {
     Tweens::Kill(progressBar);
-    const Tween change = Tweens::For(progressBar)
-                             .To(&ProgressBar::Progress, &ProgressBar::SetProgress, target.Health() / startHealth, 0.2f);
+    const float left = target.Health() / startHealth;
+    const Tween change = Tweens::For(progressBar).To(&ProgressBar::Progress, &ProgressBar::SetProgress, left, 0.2f);
     if (target.Health() <= 0) change.Then([this] { Owner().SetActive(false); });
 }
 

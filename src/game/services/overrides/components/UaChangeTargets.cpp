@@ -16,6 +16,15 @@ namespace Tambrel {
 
 ENGINE_REGISTER(UaChangeTargets);
 
+namespace {
+
+// A boss's level waits for its landing, so only another boss will do.
+bool CanReplace(const TargetDef& target, TargetType type) {
+    return GetTypeSet(target.TargetType()) != TargetTypeSet::Boss || GetTypeSet(type) == TargetTypeSet::Boss;
+}
+
+}  // namespace
+
 void UaChangeTargets::Initialize(const std::vector<Ref<TargetDef>>& targets) {
     slots.clear();
     for (const Ref<TargetDef>& target : targets) slots.push_back({target, {}});
@@ -23,7 +32,8 @@ void UaChangeTargets::Initialize(const std::vector<Ref<TargetDef>>& targets) {
 }
 
 void UaChangeTargets::OnEnable() {
-    updated = ServicesHub::Instance().UaService().ShootingGallery().OnUpdated.Subscribe({this, &UaChangeTargets::Change});
+    Ua::IShootingGallery& wishes = ServicesHub::Instance().UaService().ShootingGallery();
+    updated = wishes.OnUpdated.Subscribe({this, &UaChangeTargets::Change});
 }
 
 void UaChangeTargets::Change(Ua::IShootingGallery& wishes) {
@@ -31,7 +41,7 @@ void UaChangeTargets::Change(Ua::IShootingGallery& wishes) {
         auto& [target, substitute] = slots[i];
         if (!target) continue;  // shot to pieces
         const std::optional<TargetType> wanted = wishes.TryGetUaTarget(static_cast<int>(i));
-        SceneObject* next = wanted ? &MakeSubstitute(*target, *wanted) : nullptr;
+        SceneObject* next = wanted && CanReplace(*target, *wanted) ? &MakeSubstitute(*target, *wanted) : nullptr;
         if (substitute) substitute->Destroy();
         substitute = next;
         target->Owner().SetActive(!next);
