@@ -206,7 +206,7 @@ def cloud():
 
 
 def bunting(swags=3, length=11.5, count=8):
-    """Hangs on a wall between nails, its top at 0; each level paints it."""
+    """Hangs on a wall between nails, its top at 0; each level paints it. No floor is near to darken it."""
     def sag(share):
         return 0.5 * (1 - (2 * share - 1) ** 2)
 
@@ -217,13 +217,13 @@ def bunting(swags=3, length=11.5, count=8):
                 plate(WHITE, [(-0.46, 0), (0.46, 0), (0, -1.15)], 0.07, 0.015, corner=0.05,
                       x=(swag + share - swags / 2) * length, y=-sag(share))
 
-    with part("String"):
+    with part("String", turns=True):
         for swag in range(swags):
             tube(WHITE, 0.05, *(((swag + k / 8 - swags / 2) * length, 0.02 - sag(k / 8), 0) for k in range(9)),
                  smooth=False, sides=5)
-    with part("PennantsA"):
+    with part("PennantsA", turns=True):
         pennants(0)
-    with part("PennantsB"):
+    with part("PennantsB", turns=True):
         pennants(1)
 
 

@@ -16,8 +16,8 @@ def toy_table():
 
 def walls(runs, height, stripe):
     """Each run is (x, z, turn, length): a wall whose foot stands there and that faces its own front."""
-    def along(name, build):
-        with part(name):
+    def along(name, build, **more):
+        with part(name, **more):
             for x, z, turn, length in runs:
                 with at(x, 0, z, turn_y=turn):
                     build(length)
@@ -25,10 +25,7 @@ def walls(runs, height, stripe):
     def stripes(length):
         count = int(length / stripe) // 2 * 2 + 1
         for i in range(0, count, 2):
-            x, wide = (i - (count - 1) / 2) * length / count, length / count
-            # The seams keep the shade of its narrow sides from spreading over the whole stripe.
-            box(WHITE, wide, height - 0.2, 0.14, 0, x=x, y=0.1, z=0.03,
-                cuts=[("x", x - wide / 2 + 0.04), ("x", x + wide / 2 - 0.04), ("y", 1.3), ("y", 2.4), ("y", height - 0.2)])
+            box(WHITE, length / count, height - 0.2, 0.14, 0, x=(i - (count - 1) / 2) * length / count, y=0.1, z=0.03)
 
     def rail(length):
         with at(-length / 2 - 0.4, height, -0.3, turn_z=-90):
@@ -37,9 +34,9 @@ def walls(runs, height, stripe):
     # Walls and skirting go on below the floor: where they meet it there is a soft shade, and no dark groove.
     along("Wall", lambda length: box(WHITE, length, height + 0.5, 0.8, 0.1, y=-0.5, z=-0.4,
                                      cuts=[("y", step + 1) for step in SHADE_STEPS]))
-    along("Stripes", stripes)
+    along("Stripes", stripes, turns=True)       # the shade of their narrow sides would spread over them
     along("Rail", rail)
-    along("Skirting", lambda length: box(WHITE, length, 1.5, 0.5, 0.15, y=-0.5, cuts=[("y", 0.02), ("y", 0.4)]))
+    along("Skirting", lambda length: box(WHITE, length, 1.5, 0.5, 0.15, y=-0.5), turns=True)
 
 
 def room():

@@ -1,7 +1,10 @@
+#include "device/sound/ISoundManager.h"
 #include "engine/loop/Runtime.h"
+#include "engine/resources/Resources.h"
 #include "framework/services/ServiceContainer.h"
 #include "framework/services/Services.h"
 #include "framework/startup/InitializationQueue.h"
+#include "framework/startup/InitializationQueueConfiguration.h"
 
 #include <benchmark/benchmark.h>
 
@@ -44,30 +47,18 @@ void ResolveTransientWithThreeParameters(benchmark::State& state) {
 }
 BENCHMARK(ResolveTransientWithThreeParameters);
 
-template <int N>
-struct StartingPart : IPart<N>, IInitializableService {
-    static void Describe(Describer<StartingPart>& type) { InitQueueService<IPart<N>>(type, -N); }
-    void InitializeService(IServiceContainer&, OnComplete onComplete, OnError) override { onComplete(); }
-};
-
-template <int... N>
-void AddStartingParts(std::integer_sequence<int, N...>) {
-    (InitializationQueue::Instance().AddService<StartingPart<N>>(), ...);
-}
-
-// As many services as the game starts with, each with nothing to do.
-void StartTwentyServices(benchmark::State& state) {
+// All that the game starts before its first scene, the sounds' files included.
+void StartTheServices(benchmark::State& state) {
     for (auto _ : state) {
         state.PauseTiming();
         Runtime runtime;
         state.ResumeTiming();
-        AddStartingParts(std::make_integer_sequence<int, 20>());
-        InitializationQueue::Instance().Apply();
+        InitializationQueue::Instance().Apply(*Resources::LoadSettings<InitializationQueueConfiguration>());
         state.PauseTiming();
-        if (!Services::GetService<IPart<19>>()) state.SkipWithError("The services have not started.");
+        if (!Services::GetService<ISoundManager>()) state.SkipWithError("The services have not started.");
         state.ResumeTiming();
     }
 }
-BENCHMARK(StartTwentyServices)->Iterations(50)->Unit(benchmark::kMicrosecond);
+BENCHMARK(StartTheServices)->Iterations(20)->Unit(benchmark::kMillisecond);
 
 }  // namespace

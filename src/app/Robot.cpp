@@ -1,5 +1,6 @@
 #include "app/Robot.h"
 
+#include "engine/app/Application.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
@@ -133,7 +134,7 @@ bool Robot::PlayLevel() {
         } else {
             runtime.Step(frame);
         }
-        FilmIfDue();
+        TakePicturesThatAreDue();
     }
     if (isDown) Touch(false, finger);
     return true;
@@ -186,7 +187,8 @@ void Robot::Do(const RobotStep& step) {
             }
             break;
         case RobotStep::Kind::Picture:
-            TakePicture(step.text);
+            if (step.event.empty()) TakePicture(step.text);
+            else planned.push_back({step.text, step.event, step.seconds});
             break;
     }
 }
@@ -221,11 +223,17 @@ void Robot::TakePicture(const std::string& name) {
     runtime.SetDrawing(true);
     runtime.Step();
     runtime.SetDrawing(false);
-    runtime.SavePicture(options.pictures + "/" + name + ".png");
+    Application::SaveScreenshot(options.pictures + "/" + name + ".png");
     Notice("picture", name);
 }
 
-void Robot::FilmIfDue() {
+void Robot::TakePicturesThatAreDue() {
+    for (size_t i = 0; i < planned.size(); ++i) {
+        if (planned[i].due > Time::SinceLaunch()) continue;
+        const std::string name = planned[i].name;
+        planned.erase(planned.begin() + static_cast<ptrdiff_t>(i--));
+        TakePicture(name);
+    }
     if (options.film <= 0 || Time::SinceLaunch() < nextFilmPicture) return;
     nextFilmPicture = Time::SinceLaunch() + options.film;
     TakePicture(Format("film{0:D4}", ++filmPictures));
@@ -233,6 +241,9 @@ void Robot::FilmIfDue() {
 
 void Robot::Notice(const std::string& event, const std::string& details, bool isQuiet) {
     ++seen[event];
+    for (PlannedPicture& picture : planned) {
+        if (picture.event == event) picture.due = std::min(picture.due, Time::SinceLaunch() + picture.delay);
+    }
     if (isQuiet) return;
     std::printf("%8.2f  %s%s%s\n", Time::Now(), event.c_str(), details.empty() ? "" : "  ", details.c_str());
 }

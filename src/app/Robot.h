@@ -4,6 +4,7 @@
 #include "app/RobotScript.h"
 #include "engine/loop/Runtime.h"
 
+#include <limits>
 #include <optional>
 #include <unordered_map>
 
@@ -53,7 +54,7 @@ private:
     void MoveFinger(const Engine::Vector2& to, float seconds);
     bool WaitFor(const std::string& event, float seconds);
     void TakePicture(const std::string& name);
-    void FilmIfDue();
+    void TakePicturesThatAreDue();
     Engine::Vector2 Find(const RobotTarget& target) const;
     Engine::Vector2 MiddleOf(const Engine::SceneObject& object) const;
 
@@ -62,6 +63,12 @@ private:
     Engine::Vector2 finger{0};
     std::unordered_map<std::string, int> seen;  // events by name, and how often
     std::optional<GameWatcher> watcher;
+    struct PlannedPicture {
+        std::string name, event;
+        float delay;
+        double due = std::numeric_limits<double>::infinity();  // set when the event comes
+    };
+    std::vector<PlannedPicture> planned;
     double nextFilmPicture = 0;
     int filmPictures = 0;
     LevelPlayer player;

@@ -74,12 +74,19 @@ RobotStep ReadStep(Reader& words) {
     if (verb == "press") return {.kind = Kind::Press, .target = words.Target()};
     if (verb == "tap") return {.kind = Kind::Tap, .target = words.Target()};
     if (verb == "release") return {.kind = Kind::Release};
-    if (verb == "picture") return {.kind = Kind::Picture, .text = words.Text()};
     if (verb == "levels") return {.kind = Kind::Levels, .count = static_cast<int>(words.Number())};
     if (verb == "scene") return {.kind = Kind::Scene, .text = words.Text()};
     if (verb == "move") {
         RobotStep step{.kind = Kind::Move, .target = words.Target()};
         if (words.Accept("in")) step.seconds = words.Number();
+        return step;
+    }
+    if (verb == "picture") {
+        RobotStep step{.kind = Kind::Picture, .text = words.Text()};
+        if (words.Accept("after")) {
+            step.event = words.Text();
+            step.seconds = words.NumberIfAny().value_or(0.0f);
+        }
         return step;
     }
     if (verb == "wait") {

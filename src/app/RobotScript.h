@@ -19,9 +19,10 @@ struct RobotStep {
     enum class Kind { Press, Move, Release, Tap, Wait, WaitFor, Picture, Scene, Levels };
     Kind kind;
     RobotTarget target;     // Press, Move, Tap
-    float seconds = 0;      // Wait; Move: how long it takes; WaitFor: how long at most
+    float seconds = 0;      // Wait; Move: how long it takes; WaitFor: how long at most; Picture: after the event
     int count = 0;          // Levels
     std::string text;       // WaitFor: the event; Picture: its name; Scene: the template
+    std::string event;      // Picture: taken when this comes next; empty: taken now
     int line = 0;
 };
 
@@ -37,6 +38,7 @@ struct RobotStep {
 //     wait for GrindFinished 30    an event, at most 30 seconds
 //     levels 3                     plays that many by itself
 //     picture sharpened            saved as sharpened.png
+//     picture hit after TargetDestroyed 0.1    taken while the script goes on, 0.1 seconds after that event
 //
 // A line that can't be read is an error that names it.
 std::vector<RobotStep> ReadRobotScript(std::string_view text);

@@ -1,4 +1,5 @@
 #include "device/sound/SoundDictionary.h"
+#include "engine/core/Text.h"
 #include "engine/json/JsonText.h"
 #include "engine/loop/Runtime.h"
 
@@ -6,7 +7,6 @@
 
 #include <filesystem>
 #include <fstream>
-#include <regex>
 
 using namespace Engine;
 using namespace Tambrel;
@@ -40,11 +40,10 @@ TEST(SoundConfigsHolder, HasEverySound) {
     // Read from the source, so that no key can be forgotten here.
     std::ifstream source("src/device/sound/AudioKeys.h");
     const std::string keys{std::istreambuf_iterator(source), {}};
-    const std::regex key("\"([a-z0-9_]+)\"");
-    const std::sregex_iterator first(keys.begin(), keys.end(), key), end;
-    ASSERT_NE(first, end);
-    for (auto found = first; found != end; ++found) {
-        EXPECT_TRUE(holder->presetSoundConfigs.Contains((*found)[1])) << found->str();
+    const std::vector<std::string> quoted = Split(keys, '"');
+    ASSERT_GT(quoted.size(), 1u);
+    for (size_t i = 1; i < quoted.size(); i += 2) {
+        EXPECT_TRUE(holder->presetSoundConfigs.Contains(quoted[i])) << quoted[i];
     }
 
     for (const auto& file : std::filesystem::directory_iterator("content/Sounds")) {

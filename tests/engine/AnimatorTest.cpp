@@ -60,6 +60,16 @@ public:
 };
 ENGINE_REGISTER(SharedHook);
 
+class ClosingHook final : public CountingHook {
+public:
+    static void Describe(Describer<ClosingHook>& type) { type.Base<CountingHook>(); }
+    void OnLeave(Animator& animator) override {
+        ++left;
+        animator.Owner().SetActive(false);
+    }
+};
+ENGINE_REGISTER(ClosingHook);
+
 struct AnimatorTest : testing::Test {
     AnimatorTest() : folder(std::filesystem::temp_directory_path() / ("animators" + std::to_string(getpid()))) {
         std::filesystem::create_directories(folder);
@@ -272,6 +282,18 @@ states:
     EXPECT_EQ(others[0]->left, 0);
     EXPECT_EQ(hooks[1]->entered, 2);
     EXPECT_EQ(hooks[1]->left, 1);
+
+    Animator& closing = Make(R"(
+parameters: {Go: trigger}
+states:
+  Start: {transitions: [{to: Next, when: Go}], hooks: [{class: ClosingHook}]}
+  Next: {}
+)");
+    closing.SetTrigger("Go");
+    runtime.Step();
+    EXPECT_EQ(closing.Hooks<ClosingHook>()[0]->left, 1);
+    closing.Owner().SetActive(true);
+    EXPECT_EQ(closing.StateName(), "Start");
 }
 
 TEST_F(AnimatorTest, ContentCheckFindsWhatLeadsNowhere) {

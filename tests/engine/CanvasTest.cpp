@@ -172,6 +172,13 @@ TEST_F(CanvasTest, ClickListenersMayComeAndGoDuringAClick) {
     EXPECT_EQ(TakeCalls(), "first once first ");
     EXPECT_EQ(log.Count(LogLevel::Error), 2);
 
+    // One that ends its own button leaves the others on the object their turn.
+    Button& doomed = AddButton("doomed", {300, 0});
+    doomed.Clicked.Add([&] { DestroyNow(doomed); });
+    doomed.Owner().Add<Button>().Clicked.Add([this] { calls += "next "; });
+    Tap({300, 0});
+    EXPECT_EQ(TakeCalls(), "doomed next ");
+
     // Taken away between press and release, they are not called.
     Input::Inject(1, TouchPhase::Began, {540, 960});
     runtime.Step();

@@ -119,6 +119,17 @@ TEST(CameraTest, PlacesOfWorldAndScreen) {
     }
 }
 
+TEST(CameraTest, CamerasDrawByDepthThenInTheOrderOfEnabling) {
+    Runtime runtime;
+    Camera& first = SceneObject::Create("first").Add<Camera>();
+    Camera& second = SceneObject::Create("second").Add<Camera>();
+    EXPECT_EQ(Camera::All(), (std::vector{&first, &second}));
+    second.depth = -1;
+    EXPECT_EQ(Camera::All(), (std::vector{&second, &first}));
+    first.depth = -1;
+    EXPECT_EQ(Camera::All(), (std::vector{&first, &second}));
+}
+
 TEST_F(DrawingTest, NearThingsHideFarOnesAndMirroredOnesStayWhole) {
     AddCube({0, 0, 5}, Vector3(6), red);
     AddCube({-1, 0, 0}, {2, 2, 1}, green);

@@ -11,6 +11,8 @@ struct Bell : Object {
     void Ring(int times) { rung += times; }
 };
 
+void Ignore(int) {}
+
 }  // namespace
 
 TEST(Event, CallsHandlersOfTheRaiseThatIsUnderWay) {
@@ -39,6 +41,8 @@ TEST(Event, RemovesTheLastEqualHandler) {
     event.Raise(2);
     EXPECT_EQ(bell.rung, 2);
     event.Remove({&bell, &Bell::Ring});
+    event.Add(&Ignore);
+    event.Remove(&Ignore);
     EXPECT_TRUE(event.IsEmpty());
 }
 

@@ -8,7 +8,7 @@
 
 using namespace Engine;
 
-ENGINE_ENUM(TestSkin, int, None = 0, Purple = 1, Golden = 200)
+ENGINE_ENUM(TestSkin, int, None = 0, Purple = 1, Golden = 200, Best = Golden)
 
 namespace {
 
@@ -27,6 +27,7 @@ struct Everything {
         type.Field("colour", &Everything::colour).Field("curve", &Everything::curve);
         type.Field("gradient", &Everything::gradient).Field("prize", &Everything::prize);
         type.Field("maybe", &Everything::maybe).Field("prizes", &Everything::prizes).Field("table", &Everything::table);
+        type.Field("switches", &Everything::switches);
     }
     bool operator==(const Everything&) const = default;
 
@@ -46,6 +47,7 @@ struct Everything {
     std::optional<int> maybe;
     std::vector<Prize> prizes;
     Dictionary<TestSkin, std::vector<float>> table;
+    std::vector<bool> switches;
 };
 
 std::string FaultOf(const std::function<void()>& call) {
@@ -78,6 +80,7 @@ TEST(Json, EveryKindOfValueComesBack) {
     value.maybe = 7;
     value.prizes = {{"Star", 1}, {"Hammer", 2}};
     value.table = {{TestSkin::Golden, {1, 2}}, {TestSkin::None, {}}};
+    value.switches = {true, false, true};
 
     const std::string text = ToJsonText(value);
     EXPECT_EQ(FromJsonText<Everything>(text), value) << text;
@@ -85,8 +88,8 @@ TEST(Json, EveryKindOfValueComesBack) {
 }
 
 TEST(Json, WritesNumbersAsPeopleDo) {
-    EXPECT_EQ(ToJsonText(std::vector<float>{0.1f, 1e-7f, 16777216, 0.04317176f, 1.0f / 3}),
-              "[0.1,1e-07,16777216.0,0.04317176,0.33333334]");
+    EXPECT_EQ(ToJsonText(std::vector<float>{0.1f, 1e-7f, 0.0001f, 100000, 16777216, 0.04317176f, 1.0f / 3}),
+              "[0.1,1e-07,0.0001,100000.0,16777216.0,0.04317176,0.33333334]");
     EXPECT_EQ(PrintJson(ParseJson(R"({"a": [1, {}], "b\n": 0.5})"), true),
               "{\n  \"a\": [\n    1,\n    {}\n  ],\n  \"b\\n\": 0.5\n}");
     EXPECT_EQ(ToJsonText(Colour{1, 0.5f, 0, 1}), R"({"a":1.0,"r":1.0,"g":0.5,"b":0.0})");

@@ -45,7 +45,11 @@ public:
         story += "never";
     }
 
-    bool isSpring = false;
+    void OnDestroy() override {
+        if (hasLastSong) StartRoutine(Sing());
+    }
+
+    bool isSpring = false, hasLastSong = false;
     std::string story;
 
 private:
@@ -122,6 +126,18 @@ TEST_F(RoutineTest, EndsWithItsObjectButNotWithTheSwitch) {
     nest.SetActive(false);
     EXPECT_FALSE(robin.StartRoutine(robin.Sing()).IsRunning());
     EXPECT_EQ(robin.story, "");
+
+    nest.SetActive(true);
+    robin.StartRoutine(robin.Rest(WaitUntil([&] {
+        robin.StopAllRoutines();
+        return true;
+    })));
+    runtime.Step();
+    EXPECT_EQ(robin.story, "");
+
+    robin.hasLastSong = true;
+    bird.DestroyNow();
+    EXPECT_EQ(robin.story, "");  // its memory lasts until the end of the frame
 }
 
 TEST_F(RoutineTest, OneThatFailsOrEndsItselfStopsNobodyElse) {

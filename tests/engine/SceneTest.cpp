@@ -17,19 +17,22 @@ struct Witness : Component {
         type.Base<Component>();
         type.Field("friend", &Witness::other).Field("number", &Witness::number);
     }
-    void OnWake() override {
-        calls += Name() + ".wake ";
-        if (whenAwake) whenAwake();
-    }
-    void OnEnable() override { calls += Name() + ".enable "; }
-    void OnStart() override { calls += Name() + ".start "; }
-    void OnUpdate() override { calls += Name() + ".update "; }
-    void OnDisable() override { calls += Name() + ".disable "; }
-    void OnDestroy() override { calls += Name() + ".destroy "; }
+    void OnWake() override { Note(".wake ", whenAwake); }
+    void OnEnable() override { Note(".enable "); }
+    void OnStart() override { Note(".start "); }
+    void OnUpdate() override { Note(".update "); }
+    void OnDisable() override { Note(".disable ", whenDisabled); }
+    void OnDestroy() override { Note(".destroy ", whenDestroyed); }
 
     Ref<Witness> other;
     int number = 0;
-    std::function<void()> whenAwake;
+    std::function<void()> whenAwake, whenDisabled, whenDestroyed;
+
+private:
+    void Note(const char* what, const std::function<void()>& then = nullptr) const {
+        calls += Name() + (number ? std::to_string(number) : "") + what;
+        if (then) then();
+    }
 };
 
 struct SceneTest : testing::Test {
@@ -71,6 +74,63 @@ TEST_F(SceneTest, AComponentStartsOnceAndOnlyWhileEnabled) {
     EXPECT_EQ(TakeCalls(), "a.enable a.start a.update ");
     runtime.Step();
     EXPECT_EQ(TakeCalls(), "a.update ");
+
+    auto& late = SceneObject::Create("late").Add<Witness>();
+    SceneObject::Create("b").Add<Witness>();
+    late.SetEnabled(false);
+    late.SetEnabled(true);
+    TakeCalls();
+    runtime.Step();
+    EXPECT_EQ(TakeCalls(), "b.start late.start a.update b.update late.update ");
+}
+
+TEST_F(SceneTest, HooksMayEndAnyone) {
+    struct Case {
+        const char* name;
+        std::function<void(Witness& first, Witness& second)> prepare;
+        std::function<void(SceneObject&)> act;
+        const char* expected;
+    };
+    const auto switchOn = [](SceneObject& object) { object.SetActive(true); };
+    const auto switchOff = [](SceneObject& object) {
+        object.SetActive(true);
+        TakeCalls();
+        object.SetActive(false);
+    };
+    const auto destroy = [](SceneObject& object) {
+        object.SetActive(true);
+        TakeCalls();
+        object.DestroyNow();
+    };
+    const Case cases[] = {
+        {"itself while it wakes",
+         [](Witness& first, Witness&) { first.whenAwake = [&] { DestroyNow(first); }; }, switchOn,
+         "o1.wake o1.destroy o2.wake o2.enable "},
+        {"itself while it is switched off",
+         [](Witness& first, Witness&) { first.whenDisabled = [&] { DestroyNow(first); }; }, switchOff,
+         "o1.disable o1.destroy o2.disable "},
+        {"the next one while it is destroyed",
+         [](Witness& first, Witness& second) { first.whenDestroyed = [&] { DestroyNow(second); }; }, destroy,
+         "o1.disable o2.disable o1.destroy o2.destroy "},
+        {"nobody comes back while the object dies",
+         [](Witness& first, Witness& second) {
+             second.whenDisabled = [&] { first.SetEnabled(false), first.SetEnabled(true); };
+         }, destroy, "o1.disable o2.disable o1.destroy o2.destroy "},
+    };
+    for (const Case& c : cases) {
+        SceneObject& object = SceneObject::Create("o");
+        object.SetActive(false);
+        auto &first = object.Add<Witness>(), &second = object.Add<Witness>();
+        first.number = 1;
+        second.number = 2;
+        c.prepare(first, second);
+        c.act(object);
+        EXPECT_EQ(TakeCalls(), c.expected) << c.name;
+        object.Destroy();
+        runtime.Step();
+        runtime.Step();  // whoever was left behind would be called here
+        TakeCalls();
+    }
 }
 
 TEST_F(SceneTest, DestroyWaitsForTheEndOfTheFrame) {
@@ -80,6 +140,7 @@ TEST_F(SceneTest, DestroyWaitsForTheEndOfTheFrame) {
     runtime.Step();
     TakeCalls();
 
+    EXPECT_THROW(Destroy(parent.Pose()), InvalidOperation);
     parent.Destroy();
     parent.Destroy();
     EXPECT_TRUE(child);
@@ -89,6 +150,7 @@ TEST_F(SceneTest, DestroyWaitsForTheEndOfTheFrame) {
     EXPECT_EQ(TakeCalls(), "child.update parent.update parent.disable child.disable parent.destroy child.destroy ");
     EXPECT_FALSE(child);
     EXPECT_TRUE(child.IsSet());
+    EXPECT_TRUE(child.As<Component>().IsSet());
     EXPECT_EQ(SceneObject::Find("child"), nullptr);
 }
 

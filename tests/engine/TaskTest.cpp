@@ -162,8 +162,10 @@ TEST_F(TaskTest, Cancelling) {
     Runtime runtime;
     const CancellationSource button, timeOut;
     const CancellationSource either({button.Signal(), timeOut.Signal()});
+    const Subscription failing = either.Signal().OnCancel([] { throw InvalidOperation("broken"); });
     const Subscription telling = either.Signal().OnCancel([&] { story += "cancelled "; });
     const Task<> waiting = Delay(100, either.Signal());
+    LogCapture log;
     timeOut.CancelAfter(0.5f);
     runtime.StepFor(0.4f);
     EXPECT_FALSE(either.Signal().IsCancelled());
@@ -171,6 +173,7 @@ TEST_F(TaskTest, Cancelling) {
     EXPECT_EQ(story, "cancelled ");
     EXPECT_FALSE(button.Signal().IsCancelled());
     EXPECT_EQ(waiting.Status(), TaskStatus::Cancelled);
+    EXPECT_EQ(log.Count(LogLevel::Error), 1);
 
     button.Cancel();
     const Subscription late = either.Signal().OnCancel([&] { story += "late"; });

@@ -213,6 +213,25 @@ TEST_F(TemplateTest, AnAssetReferenceLoadsWhenAskedTo) {
     EXPECT_EQ(Resources::Load<TestRewards>("Data/Small"), rewards);
 }
 
+TEST_F(TemplateTest, ASceneTakesThePlaceOfTheLastOne) {
+    static std::string ready;
+    [[maybe_unused]] static const bool areAdded[] = {
+        Runtime::BeforeFirstScene(2, "Birds", [] { ready += "birds "; }),
+        Runtime::BeforeFirstScene(2, "Ants", [] { ready += "ants "; }),
+        Runtime::BeforeFirstScene(1, "Trees", [] { ready += "trees "; }),
+    };
+    Write("Park.yaml", "name: Park");
+    SceneObject::Create("visitor").KeepAcrossScenes();
+    SceneObject::Create("ruin");
+    EXPECT_THROW(Scene::Load("Nowhere"), InvalidOperation);
+    EXPECT_TRUE(SceneObject::Find("ruin"));
+
+    Scene::Load("Park");
+    const Ref<SceneObject> park = Scene::Load("Park");
+    EXPECT_EQ(ready, "trees ants birds ");
+    EXPECT_EQ(Scene::Roots(), (std::vector{SceneObject::Find("visitor"), park.Get()}));
+}
+
 TEST_F(TemplateTest, OnlyWhatIsThereIsLoadedAndOnlyOnce) {
     Write("Data/Small.yaml", "{class: TestRewards, coins: 1}");
     Write("Data/Broken.yaml", "class: [");

@@ -180,6 +180,8 @@ TEST(Format, PutsValuesIntoTexts) {
         {Format("{{{0}}}", 1), "{1}"},
         {Format("#{0:X2}{1:X2}", 255, 7), "#FF07"},
         {Format("{0}", 0.1f), "0.1"},
+        {Format("{0}", 100000.0f), "100000"},
+        {Format("{0:G17}", 0.1), "0.10000000000000001"},
         {FormatNumber(-7, "D3"), "-007"},
         {FormatNumber(3.25, "F1"), "3.3"},
         {FormatNumber(-0.04, "F1"), "0.0"},

@@ -93,6 +93,21 @@ TEST(Gallery, TheGreenSectorPicksTheCurveWithTheTargets) {
     EXPECT_GT(green, 10);
 }
 
+TEST(Gallery, ThePlankLiesBelowTheTargets) {
+    for (const char* level : {"a1", "f1", "f2"}) {
+        Gallery gallery(level);
+        gallery.runtime.Step();
+        const Transform* plank = gallery.Level().GetAnchors().Plank();
+        ASSERT_TRUE(plank);
+        const auto& row = gallery.Controller().TargetsInfo().Targets();
+        ASSERT_GE(plank->Children().size(), row.size());
+        for (size_t i = 0; i < row.size(); ++i) {
+            const Vector3 way = row[i]->Pose().Position() - plank->Children()[i]->Position();
+            EXPECT_LT(std::hypot(way.x, way.z), 0.1f) << level << " " << i;
+        }
+    }
+}
+
 // A shot flies on until a wall stops it.
 TEST(Gallery, NoAimLeadsOutOfAnyPlace) {
     Runtime runtime;

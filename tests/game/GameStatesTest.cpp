@@ -46,6 +46,23 @@ struct GameStatesTest : testing::Test {
     Subscription willChange, changed;
 };
 
+// Listens as all parts of a level do.
+struct LevelPart final : Component {
+    static void Describe(Describer<LevelPart>& type) { type.Base<Component>(); }
+    void OnEnable() override {
+        grindStarted = ServicesHub::Instance().GameEventService().GrindEvents.GrindStarted.Subscribe([this] {
+            *diary += "heard ";
+        });
+    }
+    void OnDisable() override {
+        grindStarted.End();
+        const LevelController* level = ServicesHub::Instance().LevelService().ActiveLevel();
+        *diary += level && &level->Owner() == &Owner() ? "left its level " : "left alone ";
+    }
+    std::string* diary = nullptr;
+    Subscription grindStarted;
+};
+
 struct BrokenService final : IInitializableService {
     static void Describe(Describer<BrokenService>& type) { InitQueueService(type, 0); }
     void InitializeService(IServiceContainer&, OnComplete, OnError onError) override {
@@ -97,6 +114,17 @@ TEST_F(GameStatesTest, AResetLeadsToANewLevelFromEverywhere) {
         EXPECT_EQ(Ask(GameStateType::Reset), "to Reset, to Grinding, Grinding. ") << NameOf(before);
         EXPECT_TRUE(Level() && Level() != old.Get()) << NameOf(before);
     }
+}
+
+TEST_F(GameStatesTest, AnOldLevelHearsNothingOfTheNewOne) {
+    Start();
+    Level()->Owner().Add<LevelPart>().diary = &diary;
+    diary.clear();
+    GrindEvents& events = ServicesHub::Instance().GameEventService().GrindEvents;
+    events.GrindStarted.Raise();
+    ServicesHub::Instance().LevelService().Restart();
+    events.GrindStarted.Raise();  // in the same frame
+    EXPECT_EQ(diary, "heard left its level ");
 }
 
 TEST_F(GameStatesTest, TheGameStopsForGoodWhenThePlayersDataIsDeleted) {

@@ -2,7 +2,6 @@
 #include "engine/drawing/Picture.h"
 #include "engine/loop/Runtime.h"
 #include "engine/resources/Resources.h"
-#include "game/flow/grinding/GrindableRoot.h"
 #include "game/flow/grinding/Grinder.h"
 #include "game/flow/levels/LevelAnchors.h"
 #include "game/meta/gallery/Cannon.h"
@@ -68,7 +67,7 @@ void ExpectPictures(std::string (*path)(E), const std::vector<E>& things = AllOf
 // A player may own any of these, and a level may need them.
 TEST(Paths, LeadToATemplateForEveryThing) {
     Runtime runtime;
-    ExpectTemplates<GrindableRoot>(&Paths::Grindables::Get);
+    ExpectTemplates<Transform>(&Paths::Grindables::Get);
     ExpectTemplates<Cannon>(&Paths::Skins::GetCannonSkin);
     ExpectTemplates<Grinder>(&Paths::Skins::GetGrinderSkin);
     ExpectTemplates<Transform>(&Paths::Targets::Get);

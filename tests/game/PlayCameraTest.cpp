@@ -42,9 +42,10 @@ TEST(CameraShakes, MoveTheCameraInsideItsRoot) {
 TEST(GrindingCamera, FollowsTheToy) {
     Runtime runtime;
     Scene::Load("Scenes/GrindTest");
+    const Transform& root = SceneObject::Find("Shakes_root")->Pose();
+    EXPECT_EQ(root.Position(), SceneObject::Find("CameraGrinderIdle")->Pose().Position()) << "also in the first picture";
     runtime.StepFor(1.2f);
     GrindEvents& events = ServicesHub::Instance().GameEventService().GrindEvents;
-    const Transform& root = SceneObject::Find("Shakes_root")->Pose();
     const auto isAt = [&](const char* anchor) {
         runtime.StepFor(0.3f);
         return glm::distance(root.Position(), SceneObject::Find(anchor)->Pose().Position()) < 0.01f;

@@ -1,11 +1,15 @@
+#include "MoodyAds.h"
+
 #include "engine/loop/Runtime.h"
 #include "engine/loop/Time.h"
 #include "engine/scene/SceneObject.h"
+#include "framework/services/Services.h"
 #include "game/flow/GameManager.h"
 #include "game/flow/grinding/GrindingController.h"
 #include "game/flow/levels/LevelController.h"
 #include "game/flow/modes/BossModeController.h"
 #include "game/flow/modes/SlowMotionHelper.h"
+#include "game/meta/gallery/ShootingGalleryController.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/abtests/AbTestData.h"
 #include "game/services/data/levels/LevelDataInterfaces.h"
@@ -106,6 +110,32 @@ TEST_F(PlayModesTest, TheExtraTryGoesOnWithTheSameLevel) {
     EXPECT_EQ(&Level(), level);
     EXPECT_EQ(Level().GrindingController().ActiveGrindable()->Type(),
               Level().BossModeController()->LevelData().GetExtraTryGrindable());
+}
+
+TEST_F(PlayModesTest, TheExtraToyIsGroundAndShotLikeTheOthers) {
+    MoodyAds ads;
+    Start("c1");
+    Services::Container().AddSingletonService<MoodyAds, IAdvertisingManager>(&ads);
+    const auto shootBadly = [&] {
+        auto& gallery = Level().ShootingGalleryController();
+        for (int i = 0; i < 20 * 60 && !gallery.IsCannonLoaded(); ++i) runtime->Step();
+        gallery.StartCannonShot();  // the power has only begun to rise
+        while (gallery.IsPlayingShotAnimation()) runtime->Step();
+    };
+    for (int toy = 0; toy < 3; ++toy) {
+        FinishGrinding();
+        runtime->StepFor(0.7f);
+    }
+    for (int toy = 0; toy < 3; ++toy) shootBadly();
+    EXPECT_LT(Await(events->BossEvents.ExtraTryRequested), 5);
+    events->BossEvents.ExtraTryResponse.Raise({.ExtraTryStatus = BossExtraTryStatus::Approved});
+    runtime->StepFor(0.5f);
+    EXPECT_EQ(State(), GameStateType::Grinding);
+    FinishGrinding();
+    shootBadly();
+    EXPECT_EQ(State(), GameStateType::ShootingGallery);
+    EXPECT_LT(Await(events->BossEvents.LevelLost), 5);
+    EXPECT_NEAR(Await(events->ResultEvents.PreparingResultEnter), 2, 0.05f);
 }
 
 TEST_F(PlayModesTest, WhoeverSkipsTheExtraTryHasLost) {

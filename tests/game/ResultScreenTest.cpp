@@ -1,8 +1,12 @@
+#include "MoodyAds.h"
+
 #include "engine/canvas/Button.h"
 #include "engine/core/Log.h"
 #include "engine/loop/Runtime.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/text/Label.h"
 #include "framework/services/IServiceContainer.h"
+#include "framework/services/Services.h"
 #include "game/meta/funfair/IFunFairUnlockService.h"
 #include "game/meta/levelexit/ILevelExitService.h"
 #include "game/services/ServicesHub.h"
@@ -63,6 +67,7 @@ struct ResultScreenTest : testing::Test {
     }
     int Money() { return ServicesHub::Instance().CurrencyService().GetMoney(); }
 
+    MoodyAds ads;  // screens speak to it until the very end
     Runtime runtime;
     GoodResult result;
     CountedExit levelExit;
@@ -75,6 +80,7 @@ struct ResultScreenTest : testing::Test {
 TEST_F(ResultScreenTest, PaysOnceAndLeavesOnceHoweverOftenOneTaps) {
     ServicesHub::Instance().Container().AddSingletonService<UnfinishedFair, IFunFairUnlockService>(&fair);
     Show();
+    EXPECT_FALSE(SceneObject::Find("Background")) << "a finger that still shoots must not skip the reward";
     runtime.StepFor(2);
     EXPECT_EQ(SceneObject::Find("Title")->Get<Label>()->Text(), "Well done!");
     EXPECT_EQ(Money(), 100);
@@ -102,4 +108,24 @@ TEST_F(ResultScreenTest, GoesOnByItselfOnceTheTicketsAreCountedWhenTheFairIsFini
     EXPECT_EQ(levelExit.count, 0) << "the tickets are still flying";
     runtime.StepFor(1.5f);
     EXPECT_EQ(levelExit.count, 1);
+}
+
+TEST_F(ResultScreenTest, TicketsForAVideoAreCountedFirstAndThenFlyToTheOthers) {
+    Services::Container().AddSingletonService<MoodyAds, IAdvertisingManager>(&ads);
+    ads.isReady = true;
+    ads.settings.reward = 75;
+    Show();
+    runtime.StepFor(2);
+    const auto* won = SceneObject::Find("Reward")->Pose().Find("Amount")->Get<Label>();
+    const auto* all = SceneObject::Find("Tickets")->Pose().Find("Text")->Get<Label>();
+    EXPECT_EQ(won->Text(), "45");
+
+    SceneObject::Find("Background")->Get<Button>()->Click();
+    EXPECT_EQ(ads.videosShown, 1) << "a tap anywhere takes the offer";
+    EXPECT_EQ(Money(), 220) << "watched is watched";
+    runtime.StepFor(0.8f);
+    EXPECT_EQ(won->Text(), "120");
+    EXPECT_EQ(all->Text(), "100");
+    runtime.StepFor(2);
+    EXPECT_EQ(all->Text(), "220");
 }

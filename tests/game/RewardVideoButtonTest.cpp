@@ -1,3 +1,5 @@
+#include "MoodyAds.h"
+
 #include "engine/canvas/Button.h"
 #include "engine/loop/Runtime.h"
 #include "engine/text/Label.h"
@@ -11,33 +13,6 @@ using namespace Engine;
 using namespace Tambrel;
 
 namespace {
-
-// Has a video when told so, and answers at once.
-struct MoodyAds final : IAdvertisingManager {
-    bool isReady = false;
-    int videosShown = 0;
-
-    bool IsAdModuleByPlacementAvailable(AdModule, const std::string&, OnRefused) override { return isReady; }
-    void TryShowAdByModule(AdModule, const std::string&, OnResult onResult) override {
-        videosShown += isReady;
-        onResult(isReady ? AdActionResultType::Success : AdActionResultType::NotAvailable);
-    }
-
-    void TryHideAdByModule(AdModule, OnResult) override {}
-    RewardedVideoPlacementSettings GetPlacementSettings(const std::string&) override { return {}; }
-    bool IsFullScreenAdShowing() const override { return false; }
-    void LockAd(AdModule, const std::string&) override {}
-    void UnlockAd(AdModule, const std::string&) override {}
-    void CreateInactivityTimer(std::function<bool()>) override {}
-    Event<InitializationStatus>& OnInitialized() override { return initialized; }
-    Event<AdModule, AdActionResultType>& OnAdRespond() override { return told; }
-    Event<AdModule, AdActionResultType>& OnAdShow() override { return told; }
-    Event<AdModule, AdActionResultType>& OnAdHide() override { return told; }
-    Event<AdModule>& OnAdClick() override { return clicked; }
-    Event<InitializationStatus> initialized;
-    Event<AdModule, AdActionResultType> told;
-    Event<AdModule> clicked;
-};
 
 struct RewardVideoButtonTest : testing::Test {
     RewardVideoButtonTest() {

@@ -3,6 +3,7 @@
 #include "engine/scene/SceneObject.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/screens/IScreenService.h"
+#include "ui/framework/PopupBase.h"
 #include "ui/framework/ScreenBase.h"
 
 #include <gtest/gtest.h>
@@ -46,4 +47,24 @@ TEST(ScreenService, KnowsWhatIsThere) {
     EXPECT_TRUE(screens.HasScreen(ScreenType::Shop));
     EXPECT_FALSE(screens.HasScreen(ScreenType::Roulette));
     EXPECT_THROW(screens.ShowScreen(ScreenType::Roulette), InvalidOperation);
+}
+
+TEST(ScreenService, APopupShrinksAwayHoweverOftenItsCrossIsTapped) {
+    Runtime runtime;
+    IScreenService& screens = ServicesHub::Instance().ScreenService();
+    std::string heard;
+    PopupBase::OnShowPopup().Add([&](PopupType type) { heard.append(NameOf(type)).append("+ "); });
+    PopupBase::OnClosePopup().Add([&](PopupType type) { heard.append(NameOf(type)).append("- "); });
+
+    const Ref<PopupBase> popup = &screens.ShowPopup(PopupType::Settings);
+    runtime.StepFor(0.1f);
+    EXPECT_TRUE(screens.IsShowingPopup());
+    screens.DestroyPopup(*popup);
+    runtime.StepFor(0.1f);
+    EXPECT_FALSE(screens.IsShowingPopup());
+    EXPECT_EQ(heard, "Settings+ ") << "it is still to be seen";
+    screens.DestroyPopup(*popup);
+    runtime.StepFor(0.2f);
+    EXPECT_FALSE(popup);
+    EXPECT_EQ(heard, "Settings+ Settings- ");
 }

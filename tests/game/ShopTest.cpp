@@ -1,5 +1,6 @@
 #include "engine/loop/Runtime.h"
 #include "game/services/ServicesHub.h"
+#include "game/services/abtests/AbTestData.h"
 #include "game/services/data/DataHub.h"
 #include "game/services/data/ShopData.h"
 #include "game/services/events/GameEvents.h"
@@ -96,4 +97,6 @@ TEST_F(ShopTest, ChestsGoOnWithTheNextKind) {
 
     ServicesHub::Instance().PrefsService().SetInt("best_prize_index", 10);
     EXPECT_EQ(chests.BestPrizeOpenIndex(), 5);
+    AbTestData::Instance().bestPrizeOpenIndices.clear();
+    EXPECT_EQ(chests.BestPrizeOpenIndex(), 5) << "without a list the usual one is taken";
 }

@@ -38,7 +38,7 @@ void Animator::SetController(std::shared_ptr<AnimatorController> newController) 
 }
 
 void Animator::Rebind() {
-    if (clip) TellHooks(&AnimatorStateHook::OnLeave);
+    Leave();
     clip = fadingClip = nullptr;
     values.clear();
 }
@@ -159,11 +159,17 @@ void Animator::Follow(const AnimatorTransition& transition) {
     Enter(transition.to, transition.blend);
 }
 
+void Animator::Leave() {
+    if (!clip || std::exchange(isLeaving, true)) return;
+    TellHooks(&AnimatorStateHook::OnLeave);
+    isLeaving = false;
+}
+
 void Animator::Enter(const std::string& stateName, float blendSeconds) {
     const Ref<Animator> self = this;
-    const std::shared_ptr<AnimatorController> entered = controller;
-    if (clip) TellHooks(&AnimatorStateHook::OnLeave);
-    if (!self || controller != entered) return;
+    const std::shared_ptr<ClipPlayer> left = clip;
+    Leave();
+    if (!self || clip != left) return;  // a hook had it begin anew
 
     fadingClip = blendSeconds > 0 ? clip : nullptr;
     blend = blendSeconds;
@@ -176,7 +182,8 @@ void Animator::Advance(float seconds) {
     const Ref<Animator> self = this;
     double left = seconds * speed;
     // A long frame may run through several clips. States that chase each other without taking time go on next frame.
-    for (int passed = 0; passed < 16 && self && Clip(); ++passed) {
+    if (!Clip()) return;
+    for (int passed = 0; passed < 16 && self && clip; ++passed) {
         if (const AnimatorTransition* ready = FindTransition(false)) {
             Follow(*ready);
             continue;

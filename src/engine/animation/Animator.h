@@ -75,6 +75,7 @@ private:
     const AnimatorTransition* FindTransition(bool atEnd);
     void Follow(const AnimatorTransition& transition);
     void Enter(const std::string& stateName, float blendSeconds);
+    void Leave();
     void ShowPose();
     bool CallEvents(const std::shared_ptr<ClipPlayer>& from);
     void Call(const std::string& method);
@@ -84,6 +85,7 @@ private:
     std::vector<StateHook> hooks;
     std::shared_ptr<ClipPlayer> clip, fadingClip;   // shared with the calls that use them, which may exchange them
     float blend = 0, blended = 0;                   // seconds
+    bool isLeaving = false;                         // the hooks are being told, which may switch this off
 };
 
 }  // namespace Engine

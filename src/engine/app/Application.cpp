@@ -1,9 +1,11 @@
 #include "engine/app/Application.h"
 
 #include "engine/app/Window.h"
+#include "engine/core/Digest.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/drawing/Picture.h"
+#include "engine/drawing/Renderer.h"
 #include "engine/loop/Runtime.h"
 #include "engine/resources/Resources.h"
 #include "engine/storage/Files.h"
@@ -12,7 +14,6 @@
 
 #include <filesystem>
 #include <fstream>
-#include <random>
 
 namespace Engine {
 
@@ -42,22 +43,13 @@ Runtime& Running() {
     throw InvalidOperation("The engine doesn't run.");
 }
 
-std::string MakeIdentifier() {
-    std::random_device random;
-    std::string text = "xxxxxxxx-xxxx-4xxx-8xxx-xxxxxxxxxxxx";
-    for (char& letter : text) {
-        if (letter == 'x') letter = "0123456789abcdef"[random() % 16];
-    }
-    return text;
-}
-
 // Lies beside the preferences, not in them: a player who starts afresh is still the same installation.
 std::string KeptIdentifier(const std::string& name) {
     const std::string file = Files::PersistentFolder() + "/" + name;
     if (Files::Exists(file)) {
         if (std::string known = Trim(Files::ReadText(file)); !known.empty()) return known;
     }
-    std::string identifier = MakeIdentifier();
+    std::string identifier = RandomIdentifier();
     try {
         Files::Write(file, identifier + "\n");
     } catch (const FileError& error) {
@@ -121,7 +113,7 @@ void Application::SetRotation(const ScreenRotation& allowed) {
     SDL_SetHint(SDL_HINT_ORIENTATIONS, Join(names, " ").c_str());
 }
 
-void Application::SaveScreenshot(const std::string& file) { Running().SavePicture(file); }
+void Application::SaveScreenshot(const std::string& file) { Renderer::TakePicture()->SavePng(file); }
 
 void Application::OpenAddress(const std::string& address) {
     TheState().openedAddress = address;

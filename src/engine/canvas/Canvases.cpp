@@ -108,7 +108,8 @@ void Canvases::Draw(const Camera& camera, CanvasPainter& painter) {
 
 Graphic* Canvases::Touched(const Vector2& pixel) {
     // The camera drawn last shows what is on top; canvases without any camera lie over all.
-    std::vector<const Camera*> cameras(Camera::All().begin(), Camera::All().end());
+    const std::vector<Camera*>& drawn = Camera::All();
+    std::vector<const Camera*> cameras(drawn.begin(), drawn.end());
     cameras.push_back(nullptr);
     const std::vector<Canvas*> roots = FindRoots();
     for (size_t i = cameras.size(); i-- > 0;) {

@@ -12,8 +12,9 @@
 
 namespace Engine {
 
-// A call to make later: an object and one of its methods, or a lambda.
-// Two delegates are equal when they call the same method of the same object; a lambda equals only copies of itself.
+// A call to make later: an object and one of its methods, a function, or a lambda.
+// Two delegates are equal when they call the same method of the same object, or the same function. One with a lambda
+// equals only copies of itself.
 template <class... Args>
 class Delegate {
 public:
@@ -42,7 +43,7 @@ private:
     struct Call {
         virtual ~Call() = default;
         virtual void Invoke(Args... args) = 0;
-        virtual bool Equals(const Call&) const { return false; }
+        virtual bool Equals(const Call& other) const = 0;
     };
 
     template <class Owner>
@@ -68,6 +69,13 @@ private:
     struct FunctionCall final : Call {
         explicit FunctionCall(Function function) : function(std::move(function)) {}
         void Invoke(Args... args) override { function(args...); }
+        bool Equals([[maybe_unused]] const Call& other) const override {
+            if constexpr (std::is_pointer_v<Function>) {
+                const auto* same = dynamic_cast<const FunctionCall*>(&other);
+                return same && same->function == function;
+            }
+            return false;
+        }
         Function function;
     };
 

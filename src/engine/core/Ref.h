@@ -44,7 +44,11 @@ public:
     // The same object seen as another class or interface; none when it isn't one.
     template <class U>
     Ref<U> As() const {
-        return Ref<U>(dynamic_cast<U*>(Get()));
+        if (T* object = Get()) return Ref<U>(dynamic_cast<U*>(object));
+        Ref<U> gone;  // still known to have been set
+        gone.index = index;
+        gone.generation = generation;
+        return gone;
     }
 
     template <class U>

@@ -153,13 +153,25 @@ public:
 
     template <class V, class Owner>
     Describer& Field(std::string name, V Owner::*member) {
-        auto* whole = reinterpret_cast<T*>(uintptr_t{1} << 20);
-        Engine::Field field;
-        field.name = std::move(name);
-        field.type = ValueTypeOf<V>();
-        field.offset = reinterpret_cast<char*>(&(whole->*member)) - reinterpret_cast<char*>(whole);
-        result.fields.push_back(std::move(field));
-        return *this;
+        if constexpr (std::is_same_v<V, std::vector<bool>>) {
+            using Bools = std::deque<bool>;  // whose elements have addresses
+            const auto get = [member](const T& owner) {
+                const std::vector<bool>& bools = owner.*member;
+                return Bools(bools.begin(), bools.end());
+            };
+            const auto set = [member](T& owner, const Bools& bools) {
+                (owner.*member).assign(bools.begin(), bools.end());
+            };
+            return Property<Bools>(std::move(name), get, set);
+        } else {
+            auto* whole = reinterpret_cast<T*>(uintptr_t{1} << 20);
+            Engine::Field field;
+            field.name = std::move(name);
+            field.type = ValueTypeOf<V>();
+            field.offset = reinterpret_cast<char*>(&(whole->*member)) - reinterpret_cast<char*>(whole);
+            result.fields.push_back(std::move(field));
+            return *this;
+        }
     }
 
     // A value that is read and written through methods of the class.

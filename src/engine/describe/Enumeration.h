@@ -16,6 +16,7 @@
 #define ENGINE_ENUM(Name, Underlying, ...)                                                                       \
     enum class Name : Underlying { __VA_ARGS__ };                                                                \
     inline const ::Engine::Enumeration& DescribeEnumeration(const Name*) {                                       \
+        using enum Name; /* one value may be given by another's name */                                          \
         static const ::Engine::Enumeration description(                                                          \
             #Name, sizeof(Name), std::is_signed_v<Underlying>,                                                   \
             {ENGINE_FOR_EACH(ENGINE_ENUM_VALUE, Name, __VA_ARGS__)}, #__VA_ARGS__);                              \

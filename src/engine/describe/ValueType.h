@@ -6,6 +6,7 @@
 #include "engine/maths/Vector.h"
 
 #include <concepts>
+#include <deque>
 #include <memory>
 #include <optional>
 #include <string>
@@ -203,19 +204,25 @@ struct MakeType<std::optional<T>> {
     }
 };
 
-template <class T>
-struct MakeType<std::vector<T>> {
-    static_assert(!std::is_same_v<T, bool>, "A list of bools has no addressable elements; use an enumeration.");
-    using Value = std::vector<T>;
+template <class Value>
+struct MakeListType {
     static ValueType Make() {
         ValueType type = BasicType<Value>(ValueKind::List);
-        type.element = &ValueTypeOf<T>;
+        type.element = &ValueTypeOf<typename Value::value_type>;
         type.count = [](const void* value) { return static_cast<const Value*>(value)->size(); };
         type.resize = [](void* value, size_t count) { static_cast<Value*>(value)->resize(count); };
         type.at = [](void* value, size_t position) -> void* { return &(*static_cast<Value*>(value))[position]; };
         return type;
     }
 };
+
+template <class T>
+struct MakeType<std::vector<T>> : MakeListType<std::vector<T>> {
+    // Class.h takes care of those that are fields themselves.
+    static_assert(!std::is_same_v<T, bool>, "The bools of a std::vector have no addresses; use a std::deque.");
+};
+template <class T>
+struct MakeType<std::deque<T>> : MakeListType<std::deque<T>> {};
 
 template <class K, class V>
 struct MakeType<Dictionary<K, V>> {

@@ -35,8 +35,10 @@ void Camera::OnEnable() { cameras.push_back(this); }
 void Camera::OnDisable() { std::erase(cameras, this); }
 
 const std::vector<Camera*>& Camera::All() {
-    std::ranges::stable_sort(cameras, {}, &Camera::depth);
-    return cameras;
+    static std::vector<Camera*> sorted;  // `cameras` keeps the order of enabling
+    sorted = cameras;
+    std::ranges::stable_sort(sorted, {}, &Camera::depth);
+    return sorted;
 }
 
 void Camera::SetSees(Layer layer, bool sees) {

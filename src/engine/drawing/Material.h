@@ -21,7 +21,7 @@ public:
     explicit Material(std::string shader = "Toy");
     std::shared_ptr<Material> Copy() const;
 
-    // A value that nobody set, here or for all, is the shader's own.
+    // Where nobody set a value, here or for all, the shader shows its own; these give white or 0 then.
     const std::string& Shader() const { return shader; }
     Colour GetColour(std::string_view name = mainColour) const;
     void SetColour(std::string_view name, const Colour& colour);

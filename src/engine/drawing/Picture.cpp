@@ -2,12 +2,11 @@
 
 #include "engine/core/Errors.h"
 #include "engine/resources/Resources.h"
+#include "engine/storage/Files.h"
 
 #include <yaml-cpp/yaml.h>
 
 #include <filesystem>
-#include <fstream>
-#include <iterator>
 
 #define STB_IMAGE_IMPLEMENTATION
 #define STB_IMAGE_STATIC
@@ -27,11 +26,6 @@ namespace Engine {
 
 namespace {
 
-std::vector<uint8_t> ReadBytes(const std::string& file) {
-    std::ifstream stream(file, std::ios::binary);
-    return {std::istreambuf_iterator<char>(stream), {}};
-}
-
 // "Panel.yaml" beside "Panel.png" says how the picture is to be used.
 void ReadUse(Picture& picture, const std::filesystem::path& file) {
     if (!std::filesystem::exists(file)) return;
@@ -50,7 +44,7 @@ void ReadUse(Picture& picture, const std::filesystem::path& file) {
 
 std::shared_ptr<Asset> LoadPicture(const std::string& file, const std::string& part) {
     if (!part.empty()) return nullptr;
-    std::shared_ptr<Picture> picture = Picture::FromFileBytes(ReadBytes(file));
+    std::shared_ptr<Picture> picture = Picture::FromFileBytes(Files::ReadBytes(file));
     if (!picture) throw FormatError("This is no PNG or JPEG picture.");
     ReadUse(*picture, std::filesystem::path(file).replace_extension(".yaml"));
     return picture;

@@ -194,8 +194,6 @@ std::shared_ptr<Picture> Renderer::TakePicture() {
     return std::make_shared<Picture>(size.x, size.y, std::move(pixels));
 }
 
-void Renderer::SavePicture(const std::string& file) { TakePicture()->SavePng(file); }
-
 void Renderer::Stop() {
     state.reset();
     MaterialState::ForgetAll();

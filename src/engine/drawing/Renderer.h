@@ -2,7 +2,6 @@
 #include "engine/loop/Runtime.h"
 
 #include <memory>
-#include <string>
 
 namespace Engine {
 
@@ -14,8 +13,7 @@ class Renderer {
 public:
     static void Start(const RuntimeSettings& settings);
     static void Draw();
-    static std::shared_ptr<Picture> TakePicture();     // of the frame drawn last
-    static void SavePicture(const std::string& file);  // the same, as a PNG file
+    static std::shared_ptr<Picture> TakePicture();  // of the frame drawn last
     static void Stop();
 };
 

@@ -4,6 +4,7 @@
 #include "engine/app/Window.h"
 #include "engine/canvas/Canvases.h"
 #include "engine/core/Errors.h"
+#include "engine/core/Log.h"
 #include "engine/drawing/Renderer.h"
 #include "engine/input/Input.h"
 #include "engine/loop/Routine.h"
@@ -22,6 +23,7 @@
 #include <filesystem>
 #include <mutex>
 #include <thread>
+#include <tuple>
 #include <vector>
 
 namespace Engine {
@@ -45,6 +47,17 @@ void RunEndTasks() {
         }
         task();
     }
+}
+
+struct FirstTask {
+    int order;
+    std::string name;
+    std::function<void()> run;
+};
+// Filled while static variables are made, in any order.
+std::vector<FirstTask>& FirstTasks() {
+    static auto* tasks = new std::vector<FirstTask>;
+    return *tasks;
 }
 
 std::string MakeTemporaryFolder() {
@@ -104,6 +117,24 @@ Runtime::~Runtime() {
 
 Runtime* Runtime::Current() { return current; }
 
+bool Runtime::BeforeFirstScene(int order, std::string name, std::function<void()> task) {
+    FirstTasks().push_back({order, std::move(name), std::move(task)});
+    return true;
+}
+
+void Runtime::PrepareForScenes() {
+    if (!current || std::exchange(current->isPrepared, true)) return;
+    std::vector<FirstTask> tasks = FirstTasks();
+    std::ranges::sort(tasks, {}, [](const FirstTask& task) { return std::tie(task.order, task.name); });
+    for (const FirstTask& task : tasks) {
+        try {
+            task.run();
+        } catch (...) {
+            Log::Error(task.name + " failed to start: " + MessageOf(std::current_exception()));
+        }
+    }
+}
+
 void Runtime::AtEnd(std::function<void()> task) {
     std::lock_guard lock(endingMutex);
     ending.push_back(std::move(task));
@@ -152,7 +183,5 @@ void Runtime::Run() {
         }
     }
 }
-
-void Runtime::SavePicture(const std::string& file) { Renderer::SavePicture(file); }
 
 }  // namespace Engine

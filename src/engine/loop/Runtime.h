@@ -38,6 +38,12 @@ public:
 
     static Runtime* Current();
 
+    // Runs the task once in every run, before its first scene is loaded: low orders first, equal ones by name. Added
+    // beside the class that must be there so early:
+    //
+    //     static const bool isAdded = Runtime::BeforeFirstScene(0, "Dispatcher", &Dispatcher::Create);
+    static bool BeforeFirstScene(int order, std::string name, std::function<void()> task);
+
     // Runs once the scene and all tasks are gone, the last added first: what lies above the engine and exists once a run
     // lets go of its state there. Added while no engine runs, it is done before the next one starts.
     static void AtEnd(std::function<void()> task);
@@ -47,13 +53,16 @@ public:
 
     // A headless run draws nothing unless told to; pictures need the frame that they show.
     void SetDrawing(bool on) { isDrawing = on; }
-    void SavePicture(const std::string& file);  // of the frame drawn last, as PNG
 
 private:
+    friend class Scene;
+    static void PrepareForScenes();
+
     RuntimeSettings settings;
     bool ownsDataFolder = false;
     bool isDrawing = false;
     bool wantsToQuit = false;
+    bool isPrepared = false;     // the tasks before the first scene have run
 };
 
 }  // namespace Engine

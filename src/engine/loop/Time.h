@@ -15,7 +15,7 @@ public:
     static float Scale();
     static void SetScale(float scale);          // counts from the next frame; 0 pauses the game's time
     static float FixedStep();                   // game seconds from one physics step to the next
-    static void SetFixedStep(float seconds);    // 0.02 unless told otherwise
+    static void SetFixedStep(float seconds);    // 0.02 unless told otherwise; counts from the next frame
     static int FrameRateCap();
     static void SetFrameRateCap(int framesPerSecond);
 

@@ -17,7 +17,6 @@ struct Plane {
 
     float Distance(const Vector3& point) const { return glm::dot(normal, point) + offset; }
     Vector3 Nearest(const Vector3& point) const { return point - normal * Distance(point); }
-    Plane Flipped() const { return {-normal, -offset}; }
 };
 
 struct Ray {
@@ -34,9 +33,6 @@ struct Bounds {
     Vector3 min{std::numeric_limits<float>::max()};
     Vector3 max{std::numeric_limits<float>::lowest()};
 
-    static Bounds FromCentre(const Vector3& centre, const Vector3& size) {
-        return {centre - size * 0.5f, centre + size * 0.5f};
-    }
     bool IsEmpty() const { return min.x > max.x; }
     Vector3 Centre() const { return IsEmpty() ? Vector3(0) : (min + max) * 0.5f; }
     Vector3 Size() const { return IsEmpty() ? Vector3(0) : max - min; }

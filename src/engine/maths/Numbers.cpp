@@ -35,15 +35,6 @@ float ShareBetween(float from, float to, float value) {
     return from == to ? 0 : std::clamp((value - from) / (to - from), 0.0f, 1.0f);
 }
 
-float MoveTowards(float from, float to, float maxStep) {
-    return std::abs(to - from) <= maxStep ? to : from + std::copysign(maxStep, to - from);
-}
-
-Vector3 MoveTowards(const Vector3& from, const Vector3& to, float maxStep) {
-    const float distance = glm::distance(from, to);
-    return distance <= maxStep ? to : from + (to - from) * (maxStep / distance);
-}
-
 float ShortestTurn(float fromDegrees, float toDegrees) { return std::remainder(toDegrees - fromDegrees, 360.0f); }
 
 }  // namespace Engine

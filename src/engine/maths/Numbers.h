@@ -15,8 +15,6 @@ int Round(double number);
 
 // Where `value` lies between both ends, held from 0 to 1; 0 when they are the same.
 float ShareBetween(float from, float to, float value);
-float MoveTowards(float from, float to, float maxStep);
-Vector3 MoveTowards(const Vector3& from, const Vector3& to, float maxStep);
 // The short way from one angle to the other, -180 to 180 degrees.
 float ShortestTurn(float fromDegrees, float toDegrees);
 

@@ -66,11 +66,6 @@ Quaternion BlendNormalised(const Quaternion& from, const Quaternion& to, float t
     return glm::normalize(from * (1 - t) + near * t);
 }
 
-Quaternion RotateTowards(const Quaternion& from, const Quaternion& to, float maxDegrees) {
-    const float angle = AngleBetween(from, to);
-    return angle <= maxDegrees ? to : Slerp(from, to, maxDegrees / angle);
-}
-
 float AngleBetween(const Quaternion& a, const Quaternion& b) {
     const float cosine = std::min(std::abs(glm::dot(a, b)), 1.0f);
     return cosine > 0.999999f ? 0 : glm::degrees(2 * std::acos(cosine));

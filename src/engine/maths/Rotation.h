@@ -15,7 +15,6 @@ Quaternion FromTo(const Vector3& from, const Vector3& to);
 
 Quaternion Slerp(const Quaternion& from, const Quaternion& to, float t);          // t held between 0 and 1
 Quaternion BlendNormalised(const Quaternion& from, const Quaternion& to, float t);
-Quaternion RotateTowards(const Quaternion& from, const Quaternion& to, float maxDegrees);
 float AngleBetween(const Quaternion& a, const Quaternion& b);
 
 // Lengths up to 0.00001 give zero instead of a wild direction.

@@ -32,7 +32,7 @@ public:
 
     Bounds WorldBounds() const;  // of all its colliders
 
-    // A push at the centre of mass, in kilograms times metres a second.
+    // A push at the centre of mass, in kilograms times metres a second. Only a body that moves freely feels pushes.
     void AddImpulse(const Vector3& impulse);
 
     // A push away from the centre that fades to nothing at the radius. It also sets things spinning.

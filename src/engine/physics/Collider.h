@@ -21,7 +21,7 @@ public:
 
     // A trigger stops nobody: it and whatever enters it get OnTriggerEnter and OnTriggerExit, when at least one of them
     // has a body. Both colliders' objects are told, and the objects of their bodies. A collider that is switched off or
-    // destroyed inside a trigger sends no exit.
+    // destroyed inside a trigger sends no exit; switched on there, it enters anew.
     bool IsTrigger() const { return isTrigger; }
     void SetTrigger(bool trigger) { isTrigger = trigger; }
 

@@ -109,9 +109,6 @@ size_t Physics::CastBox(const Vector3& centre, const Vector3& size, const Vector
     return CopyTo(buffer, CastCorners(centre, size, rotation, direction, distance, layers));
 }
 
-const Vector3& Physics::Gravity() { return Simulation::gravity; }
-void Physics::SetGravity(const Vector3& metresPerSecondSquared) { Simulation::gravity = metresPerSecondSquared; }
-
 void Physics::Step(float seconds) {
     Simulation::Step(seconds);
     Triggers::Step();

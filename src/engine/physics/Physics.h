@@ -58,9 +58,6 @@ public:
                           std::span<CastHit> buffer, float distance = Endless,
                           const Quaternion& rotation = {1, 0, 0, 0}, LayerMask layers = CastLayers);
 
-    static const Vector3& Gravity();
-    static void SetGravity(const Vector3& metresPerSecondSquared);  // (0, -9.81, 0) at the start of a run
-
     static void Step(float seconds);  // simulates, then tells about triggers
     static void Clear();
 

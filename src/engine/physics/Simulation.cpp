@@ -15,6 +15,7 @@ namespace Engine {
 
 namespace {
 
+constexpr Vector3 gravity{0, -9.81f, 0};
 constexpr float margin = 0.01f;             // how far apart things come to rest
 constexpr float secondsUntilAsleep = 0.5f;  // of hardly moving; what sleeps costs next to nothing
 
@@ -149,12 +150,12 @@ void Simulation::World::Gather() {
         SolidOf(entry.body ? static_cast<const Component&>(*entry.body) : *entry.collider).entries.push_back(&entry);
     }
     std::erase_if(byOwner, [](const auto& entry) { return !entry.second->isWanted; });
-    std::erase_if(solids, [this](const std::unique_ptr<Solid>& solid) {
-        if (solid->isWanted) return false;
+    for (const auto& solid : solids) {
+        if (solid->isWanted) continue;
         WakeNeighbours(*solid);
         Leave(*solid);
-        return true;
-    });
+    }
+    std::erase_if(solids, [](const std::unique_ptr<Solid>& solid) { return !solid->isWanted; });
 }
 
 // Something may have stood on it, and whatever touches that wakes along with it.
@@ -311,9 +312,6 @@ void Simulation::Step(float seconds) {
     }
 }
 
-void Simulation::Clear() {
-    current.reset();
-    gravity = {0, -9.81f, 0};
-}
+void Simulation::Clear() { current.reset(); }
 
 }  // namespace Engine

@@ -1,6 +1,4 @@
 #pragma once
-#include "engine/maths/Vector.h"
-
 #include <memory>
 
 namespace Engine {
@@ -10,8 +8,6 @@ class Body;
 // Lets bodies fall and bump. It costs nothing while none moves freely.
 class Simulation {
 public:
-    static inline Vector3 gravity{0, -9.81f, 0};
-
     static void Add(Body& body);
     static void Remove(Body& body);
     static void Step(float seconds);

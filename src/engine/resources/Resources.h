@@ -52,7 +52,6 @@ public:
     using Loader = std::function<std::shared_ptr<Asset>(const std::string& file, const std::string& part)>;
     static bool RegisterLoader(std::string extension, const Class& (*assetClass)(), Loader loader);
 
-
     // All that the loaders of one extension make of a file, for checks.
     static std::vector<std::shared_ptr<Asset>> LoadAll(std::string_view path, std::string_view extension);
 

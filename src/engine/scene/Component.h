@@ -78,3 +78,6 @@ private:
 };
 
 }  // namespace Engine
+
+// Components find each other through their objects, so whoever knows one of these three classes knows them all.
+#include "engine/scene/Transform.h"

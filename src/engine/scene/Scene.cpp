@@ -2,9 +2,11 @@
 
 #include "engine/core/Log.h"
 #include "engine/loop/Routine.h"
+#include "engine/loop/Runtime.h"
 #include "engine/loop/Time.h"
 #include "engine/resources/Resources.h"
 #include "engine/scene/TreeCopy.h"
+#include "engine/sound/Sound.h"
 #include "engine/storage/Preferences.h"
 
 #include <algorithm>
@@ -144,6 +146,7 @@ void Scene::RunLateUpdates() {
 }
 void Scene::RunPause(bool paused) {
     RunPass([paused](Component& component) { component.OnPause(paused); });
+    Sound::Hush(paused);
     Preferences::Save();  // the system may end a game in the background at any time
 }
 void Scene::RunFocus(bool focused) {
@@ -246,6 +249,7 @@ bool SceneObject::IsGoing() const {
 }
 
 SceneObject* Scene::Load(std::string_view templatePath) {
+    Runtime::PrepareForScenes();
     const auto scene = Resources::Load<Template>(templatePath);
     if (!scene) throw InvalidOperation("There is no scene " + std::string(templatePath) + ".");
     for (SceneObject* root : ThoseNow(state.roots)) {

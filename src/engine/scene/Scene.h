@@ -15,7 +15,8 @@ class Scene {
 public:
     static const std::vector<SceneObject*>& Roots();
 
-    // Destroys everything that isn't kept across scenes, then instantiates the template as the new scene.
+    // Destroys everything that isn't kept across scenes, then instantiates the template as the new scene. When there is
+    // no such template, that is an error and the old scene stays.
     static SceneObject* Load(std::string_view templatePath);
 
     // What the frame loop does, in this order. Pending OnStart calls run before each pass.
@@ -36,7 +37,6 @@ private:
     friend class SceneObject;
     friend class Transform;
     friend class TreeCopy;
-    friend void Destroy(Component& component);
     friend void DestroyNow(Component& component);
 
     static std::vector<SceneObject*>& MutableRoots();

@@ -23,7 +23,7 @@ public:
     // Makes an empty active object at the parent's origin, or at the scene's root.
     static SceneObject& Create(std::string name, Transform* parent = nullptr);
 
-    // Active objects only, in no particular order of depth. For set-up code, not for every frame.
+    // Active ones only, parents before their children. For set-up code, not for every frame.
     static SceneObject* Find(std::string_view name);
     template <class T>
     static T* FindFirst(bool withInactive = false);
@@ -58,7 +58,7 @@ public:
     T* Get() const;
     template <class T>
     std::vector<T*> GetAll() const;
-    // On this object and below, depth first, itself first.
+    // On this object and below, depth first, itself first. Whether its parents are active doesn't matter.
     template <class T>
     T* GetBelow(bool withInactive = false) const;
     template <class T>
@@ -104,6 +104,7 @@ private:
     bool isDestroyed = false;
 };
 
+// The same for a single component, while its object stays.
 void Destroy(Component& component);
 void DestroyNow(Component& component);
 

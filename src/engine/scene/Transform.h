@@ -92,3 +92,5 @@ private:
 };
 
 }  // namespace Engine
+
+#include "engine/scene/SceneObject.h"

@@ -1,7 +1,5 @@
 #include "engine/sound/SoundListener.h"
 
-#include "engine/sound/Sound.h"
-
 #include <vector>
 
 namespace Engine {
@@ -12,7 +10,6 @@ static std::vector<const SoundListener*> listeners;
 
 void SoundListener::OnEnable() { listeners.push_back(this); }
 void SoundListener::OnDisable() { std::erase(listeners, this); }
-void SoundListener::OnPause(bool paused) { Sound::Hush(paused); }
 const SoundListener* SoundListener::Current() { return listeners.empty() ? nullptr : listeners.back(); }
 
 }  // namespace Engine

@@ -13,7 +13,6 @@ public:
 private:
     void OnEnable() override;
     void OnDisable() override;
-    void OnPause(bool paused) override;
 };
 
 }  // namespace Engine

@@ -32,7 +32,7 @@ private:
 //
 //     D2      at least two digits: 07              F1, F2     so many decimals: 3.5
 //     X2      hexadecimal, at least two digits     0.0, 0.0#  a digit for each 0, and for each # where there is one
-//     none    as short as it can be
+//     none    as short as it can be            G17        rounded to so many digits: 0.10000000000000001
 std::string FormatNumber(const FormatValue& number, std::string_view pattern);
 
 // Format("{0:D2}:{1:D2}", 3, 7) gives "03:07". Two braces stand for one.

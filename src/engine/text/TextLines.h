@@ -41,7 +41,6 @@ public:
     TextLines(std::string_view text, const TextStyle& style, const Rect& room);
 
     const std::vector<Letter>& Letters() const { return letters; }
-    size_t LineCount() const { return lineCount; }
     Vector2 Size() const { return size; }
 
     // Where a mark before that byte stands, for text that is being typed; and the byte next to a point.

@@ -25,6 +25,24 @@ void DescribeVertices() {
     }
 }
 
+// Half as wide and high, down to one pixel; an odd row or column more is left out.
+void Halve(std::vector<uint8_t>& pixels, int& width, int& height) {
+    const size_t right = width > 1 ? 4 : 0, below = height > 1 ? static_cast<size_t>(width) * 4 : 0;
+    const size_t row = static_cast<size_t>(width) * 4;
+    width = std::max(width / 2, 1);
+    height = std::max(height / 2, 1);
+    uint8_t* to = pixels.data();
+    for (int y = 0; y < height; ++y) {
+        const uint8_t* from = pixels.data() + static_cast<size_t>(y) * 2 * row;
+        for (int x = 0; x < width; ++x, from += 8) {
+            for (size_t c = 0; c < 4; ++c) {
+                const int sum = from[c] + from[c + right] + from[c + below] + from[c + right + below];
+                *to++ = static_cast<uint8_t>((sum + 2) / 4);
+            }
+        }
+    }
+}
+
 std::shared_ptr<CardObject> MakeTexture(int width, int height, const std::vector<uint8_t>& rgba) {
     std::vector<uint8_t> pixels = rgba;
     for (size_t i = 0; i < pixels.size(); i += 4) {
@@ -35,8 +53,12 @@ std::shared_ptr<CardObject> MakeTexture(int width, int height, const std::vector
     auto texture = std::make_shared<CardObject>(CardObject::Kind::Texture);
     glActiveTexture(GL_TEXTURE0 + makingUnit);
     glBindTexture(GL_TEXTURE_2D, texture->Id());
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
-    glGenerateMipmap(GL_TEXTURE_2D);
+    // The smaller copies are made here, because the driver would first have to compile a program for them.
+    for (int level = 0;; ++level) {
+        glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+        if (width == 1 && height == 1) break;
+        Halve(pixels, width, height);
+    }
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);

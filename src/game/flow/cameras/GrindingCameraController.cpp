@@ -21,6 +21,11 @@ ENGINE_REGISTER(GrindingCameraController);
 void GrindingCameraController::OnWake() {
     events = &ServicesHub::Instance().GameEventService();
     shakes = &GetOrAddShakesContainer(GameCamera());
+    // At once: the level is drawn before it has its first frame.
+    Transform& root = shakes->ShakesRoot();
+    Tweens::Kill(root);
+    root.SetParent(nullptr);
+    ViewOfGrinder(Anchors().CameraGrinderIdle()).ApplyToTransform(root);
 }
 
 void GrindingCameraController::OnEnable() {
@@ -39,11 +44,6 @@ void GrindingCameraController::OnDisable() {
     StopTrembling();
 }
 
-void GrindingCameraController::OnStart() {
-    shakes->ShakesRoot().SetParent(nullptr);
-    ShowGrinder(Anchors().CameraGrinderIdle(), 0);
-}
-
 const LevelAnchors& GrindingCameraController::Anchors() const { return *Get<LevelAnchors>(); }
 
 void GrindingCameraController::FollowGrindable() {
@@ -54,10 +54,15 @@ void GrindingCameraController::FollowGrindable() {
     ShowGrinder(Anchors().CameraGrinderIdle(), seconds);
 }
 
-void GrindingCameraController::ShowGrinder(const Transform& anchor, float seconds) {
+CameraAnchorInfo GrindingCameraController::ViewOfGrinder(const Transform& anchor) {
     const Ua::ICamera& wishes = ServicesHub::Instance().UaService().Camera();
-    GoTo(anchor.Position() + wishes.TryGetGrinderCameraMoveOffset().value_or(Vector3(0)),
-         anchor.Rotation() * wishes.TryGetGrinderCameraRotateOffset().value_or(Quaternion(1, 0, 0, 0)), seconds, {});
+    return {anchor.Position() + wishes.TryGetGrinderCameraMoveOffset().value_or(Vector3(0)),
+            anchor.Rotation() * wishes.TryGetGrinderCameraRotateOffset().value_or(Quaternion(1, 0, 0, 0))};
+}
+
+void GrindingCameraController::ShowGrinder(const Transform& anchor, float seconds) {
+    const CameraAnchorInfo view = ViewOfGrinder(anchor);
+    GoTo(view.position, view.rotation, seconds, {});
 }
 
 void GrindingCameraController::GoToDemo(float seconds, Ease ease) {

@@ -2,6 +2,7 @@
 #include "engine/core/Event.h"
 #include "engine/scene/Transform.h"
 #include "engine/tweens/Tween.h"
+#include "game/flow/cameras/CameraAnchorInfo.h"
 
 namespace Tambrel {
 
@@ -18,11 +19,11 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnStart() override;
     void OnLateUpdate() override;
     void OnDisable() override;
 
     void FollowGrindable();
+    static CameraAnchorInfo ViewOfGrinder(const Engine::Transform& anchor);  // with what developers wish
     void ShowGrinder(const Engine::Transform& anchor, float seconds);
     void GoToDemo(float seconds, Engine::Ease ease);
     void GoToCannon(float seconds, Engine::Ease ease);

@@ -16,6 +16,7 @@ void LevelAnchors::Describe(Describer<LevelAnchors>& type) {
     type.Field("cannonAngleBar", &LevelAnchors::cannonAngleBar);
     type.Field("targetsRoot", &LevelAnchors::targetsRoot);
     type.Field("targetAnchors", &LevelAnchors::targetAnchors);
+    type.Field("plank", &LevelAnchors::plank);
     type.Field("judgeAnchors", &LevelAnchors::judgeAnchors);
     type.Field("judgeBounds", &LevelAnchors::judgeBounds);
     type.Field("cameraGrinderIdle", &LevelAnchors::cameraGrinderIdle);

@@ -28,6 +28,7 @@ public:
 
     Engine::Transform& TargetsRoot() const { return *targetsRoot; }  // the row goes forward from here
     const std::vector<Engine::Ref<Engine::Transform>>& TargetsAnchors() const { return targetAnchors; }
+    Engine::Transform* Plank() const { return plank.Get(); }  // a block below for each target; null where there is none
 
     const std::vector<Engine::Ref<Engine::Transform>>& JudgeAnchors() const { return judgeAnchors; }
     struct Box {
@@ -52,6 +53,7 @@ private:
     Place cannonAngleBar;
     Place targetsRoot;
     std::vector<Place> targetAnchors;  // where the targets stand, on levels that have no row
+    Place plank;
     std::vector<Place> judgeAnchors;
     Place judgeBounds;                 // a box round the judges: its position and scale count
     Place cameraGrinderIdle, cameraGrinderCut, cameraDemo, cameraBeforeShot, cameraBeforeShotSide, cameraJudgesFace;

@@ -58,8 +58,9 @@ PopupBase& ScreenServiceImpl::ShowPopup(PopupType type) {
 }
 
 void ScreenServiceImpl::DestroyPopup(PopupBase& popup) {
-    std::erase(currentPopups, &popup);
-    popup.Owner().Destroy();
+    if (std::erase(currentPopups, &popup) == 0) return;  // it is on its way out
+    if (auto* animations = popup.Get<ScreenAnimations>()) animations->Hide([&popup] { popup.Owner().Destroy(); });
+    else popup.Owner().Destroy();
 }
 
 }  // namespace Tambrel

@@ -1,5 +1,6 @@
 #include "ui/screens/hud/CannonPowerBar.h"
 
+#include "engine/canvas/Image.h"
 #include "engine/canvas/RectTransform.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/levels/LevelController.h"
@@ -15,6 +16,7 @@ namespace Tambrel {
 void CannonPowerBar::Describe(Describer<CannonPowerBar>& type) {
     type.Base<Component>();
     type.Field("arrowRoot", &CannonPowerBar::arrowRoot);
+    type.Field("fillImage", &CannonPowerBar::fillImage);
 }
 ENGINE_REGISTER(CannonPowerBar);
 
@@ -24,6 +26,7 @@ void CannonPowerBar::OnUpdate() {
     if (!bar) return;
     const Vector2 place(arrowRoot->AnchorMin().x, bar->Power());
     arrowRoot->SetAnchors(place, place);
+    fillImage->SetFillAmount(bar->Power());
 }
 
 }  // namespace Tambrel

@@ -64,19 +64,21 @@ void ShootingGalleryScreen::PrepareShot() {
 
 void ShootingGalleryScreen::SetBeforeShotControlsActive(bool isActive) {
     cannonEventTrigger->SetEnabled(isActive);
-    Fade(*tapToShootCanvasGroup, isActive);
-    if (!shootingGalleryController->Get<CannonPower>()) return;
-    powerBarCanvasGroup->Owner().SetActive(true);
-    Fade(*powerBarCanvasGroup, isActive);
+    Tweens::Kill(tapToShootCanvasGroup);
+    Tweens::For(tapToShootCanvasGroup).FadeTo(isActive, 0.4f);
+    if (shootingGalleryController->Get<CannonPower>()) ShowPowerBar(isActive);
 }
 
-void ShootingGalleryScreen::Fade(CanvasGroup& group, bool isShown) {
-    Tweens::Kill(group);
-    group.Pose().SetLocalScale(Vector3(1));
+void ShootingGalleryScreen::ShowPowerBar(bool isShown) {
+    const Ref<CanvasGroup> bar = powerBarCanvasGroup;
+    Tweens::Kill(bar);
+    bar->Owner().SetActive(true);
+    bar->Pose().SetLocalScale(Vector3(1));
     Tweens::Sequence()
-        .Append(Tweens::For(group).FadeTo(isShown, isShown ? 0.4f : 1))
-        .Join(Tweens::For(group).PunchScale(Vector3(0.1f), 0.2f))
-        .Tagged(group);
+        .Append(Tweens::For(bar).FadeTo(isShown, 1))
+        .Join(Tweens::For(bar).PunchScale(Vector3(isShown ? 1 : 0.1f), 0.2f))
+        .AppendCallback([bar, isShown] { bar->Owner().SetActive(isShown); })
+        .Tagged(bar);
 }
 
 void ShootingGalleryScreen::Fire(const PointerEvent&) {

@@ -24,7 +24,7 @@ private:
 
     void PrepareShot();  // the cannon is loaded
     void SetBeforeShotControlsActive(bool isActive);
-    void Fade(Engine::CanvasGroup& group, bool isShown);
+    void ShowPowerBar(bool isShown);
     void Fire(const Engine::PointerEvent&);
     void HideControls() { SetBeforeShotControlsActive(false); }
     void ShowControls() { SetBeforeShotControlsActive(true); }

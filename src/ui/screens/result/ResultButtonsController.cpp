@@ -44,24 +44,23 @@ void ResultButtonsController::Choose(const Delegate<>& callback) {
     if (std::exchange(canChoose, false)) callback();
 }
 
-Tween ResultButtonsController::ShowTicketsOffer(RewardedVideoShowingAdsState state, int extraTickets) {
+void ResultButtonsController::ShowTicketsOffer(RewardedVideoShowingAdsState state, int extraTickets) {
     if (state != RewardedVideoShowingAdsState::None) {
         if (extraTickets <= 0) throw InvalidOperation("An offer of extra tickets needs some.");
         for (const Ref<Label>& label : ticketsCounters) label->SetText(MoneyFormat::GetAdditionString(extraTickets));
     }
     fairButton->Owner().SetActive(false);
-    return Show(state);
+    Show(state);
 }
 
-Tween ResultButtonsController::ShowWayOn() {
-    const Tween growing = Show(RewardedVideoShowingAdsState::None);
+void ResultButtonsController::ShowWayOn() {
+    Show(RewardedVideoShowingAdsState::None);
     const bool canBuild = ServicesHub::Instance().FunFairUnlockService().GetNextUnlockItemData() != nullptr;
     fairButton->Owner().SetActive(canBuild);
     continueButton->Owner().SetActive(!canBuild);
-    return growing;
 }
 
-Tween ResultButtonsController::Show(RewardedVideoShowingAdsState state) {
+void ResultButtonsController::Show(RewardedVideoShowingAdsState state) {
     const bool costsVideo = state == RewardedVideoShowingAdsState::Rewarded;
     const bool isFree = state == RewardedVideoShowingAdsState::FreeReward;
     getTicketsAdsButton->Owner().SetActive(costsVideo);
@@ -72,7 +71,7 @@ Tween ResultButtonsController::Show(RewardedVideoShowingAdsState state) {
     else backgroundButton->Setup({(isFree ? getTicketsFreeButton : continueButton).Get(), &Button::Click});
 
     Tweens::Kill(Pose());
-    return Tweens::For(Pose()).ScaleTo(1, 0.5f).Eased(Ease::OutBack);
+    Tweens::For(Pose()).ScaleTo(1, 0.5f).Eased(Ease::OutBack);
 }
 
 void ResultButtonsController::Hide(bool animated) {

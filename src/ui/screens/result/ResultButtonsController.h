@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/core/Event.h"
 #include "engine/scene/Component.h"
-#include "engine/tweens/Tween.h"
 #include "framework/contracts/Advertising.h"
 
 namespace Engine {
@@ -24,9 +23,9 @@ public:
     };
     void SetCallbacks(Callbacks newCallbacks) { callbacks = std::move(newCallbacks); }
 
-    // Both grow into view with the tween that they return; what is on them is decided at once.
-    Engine::Tween ShowTicketsOffer(RewardedVideoShowingAdsState state, int extraTickets);
-    Engine::Tween ShowWayOn();
+    // Both grow into view. From then on a tap beside the buttons counts as well.
+    void ShowTicketsOffer(RewardedVideoShowingAdsState state, int extraTickets);
+    void ShowWayOn();
     void Hide(bool animated);
 
 private:
@@ -34,7 +33,7 @@ private:
     void OnEnable() override;
     void OnDisable() override { clicks.clear(); }
 
-    Engine::Tween Show(RewardedVideoShowingAdsState state);
+    void Show(RewardedVideoShowingAdsState state);
     void SetButtonsEnabled(bool enabled);
     void Choose(const Engine::Delegate<>& callback);  // one answer to each offer, however many fingers tap
     void OnVideoShown(CancellableRewardVideoButton& button, AdActionResultType result);

@@ -4,7 +4,6 @@
 #include "engine/text/Label.h"
 #include "engine/tweens/Tweens.h"
 #include "framework/services/Services.h"
-#include "game/flow/levels/LevelController.h"
 #include "game/meta/funfair/IFunFairUnlockService.h"
 #include "game/meta/levelexit/ILevelExitService.h"
 #include "game/services/ServicesHub.h"
@@ -45,7 +44,7 @@ void ResultScreen::OnWake() {
 
 void ResultScreen::OnEnable() {
     rewardRoot->SetLocalScale(Vector3(0));
-    rewardCounterText->SetText(MoneyFormat::GetAdditionString(0));
+    rewardCounterText->SetText(MoneyFormat::GetString(0));
     hammersProgress->HideImmediately();
     resultButtonsController->Hide(false);
     starsResultController->Hide();
@@ -71,9 +70,8 @@ void ResultScreen::Celebrate() {
 // An ordinary level offers a fixed number of tickets for a video, a bonus level its own once more and again.
 ResultScreen::Offer ResultScreen::GetExtraTicketsOffer() const {
     IAdvertisingManager* ads = Services::AdvertisingManager();
-    const LevelController* level = ServicesHub::Instance().LevelService().ActiveLevel();
-    if (!ads || !level) return {};
-    if (!IsBonus(level->LevelInfo().LevelType)) {
+    if (!ads) return {};
+    if (!IsBonus(ServicesHub::Instance().LevelService().GetLevelInfo().LevelType)) {
         const RewardedVideoPlacementSettings settings = ads->GetPlacementSettings("result_tickets");
         return {settings.showAdsState, static_cast<int>(settings.reward)};
     }
@@ -88,7 +86,7 @@ Sequence ResultScreen::CountTickets(int from, int to) {
     return Tweens::Sequence()
         .Append(Tweens::For(rewardRoot).ScaleTo(1, 0.7f))
         .Join(Tweens::Value(from, to, 0.7f, [label = rewardCounterText](int tickets) {
-            label->SetText(MoneyFormat::GetAdditionString(tickets));
+            label->SetText(MoneyFormat::GetString(tickets));
         }));
 }
 
@@ -100,10 +98,11 @@ void ResultScreen::ShowTicketsReward() {
     const Offer offer = GetExtraTicketsOffer();
     starsResultController->Show(stars)
         .Insert(0, CountTickets(0, result.TotalTicketsReward()))
-        .AppendCallback([this, stars] {
-            if (stars > 0) Celebrate();
+        .AppendCallback([this, offer] {
+            Celebrate();
+            // Only now: a finger that was still shooting must not skip the reward or start a video.
+            resultButtonsController->ShowTicketsOffer(offer.state, offer.tickets);
         })
-        .Append(resultButtonsController->ShowTicketsOffer(offer.state, offer.tickets))
         .Tagged(this);
 }
 
@@ -130,7 +129,7 @@ void ResultScreen::ShowHammersProgress() {
     for (int left = won; left > 0; left -= stars) {
         showing.Append(starsResultController->DropStars(0, std::min(stars, left), addHammer));
     }
-    showing.Append(resultButtonsController->ShowWayOn()).Tagged(this);
+    showing.AppendCallback([this] { resultButtonsController->ShowWayOn(); }).Tagged(this);
 }
 
 void ResultScreen::LeaveAfterCounting() {
@@ -167,9 +166,16 @@ void ResultScreen::Buttons_OnExtraTicketsGot() {
     resultButtonsController->Hide(true);
     const int own = ServicesHub::Instance().ResultService().TotalTicketsReward();
     const int all = own + GetExtraTicketsOffer().tickets;
-    // Watched is watched: the tickets are the player's even when the screen goes before they are counted.
+    // Watched is watched: the tickets are the player's even when the screen goes before they are counted. They fly
+    // to the others after that.
     ServicesHub::Instance().CurrencyService().EarnMoney(all);
-    CountTickets(own, all).AppendCallback([this] { HideTicketsReward(); }).Tagged(this);
+    ticketsCounter->SetEnabled(false);
+    CountTickets(own, all)
+        .AppendCallback([this] {
+            ticketsCounter->SetEnabled(true);
+            HideTicketsReward();
+        })
+        .Tagged(this);
 }
 
 void ResultScreen::Buttons_OnFair() {

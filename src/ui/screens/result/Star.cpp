@@ -14,7 +14,9 @@ void Star::Describe(Describer<Star>& type) {
 ENGINE_REGISTER(Star);
 
 Sequence Star::Show(float duration) {
-    return Tweens::Sequence().Append(Tweens::For(starActive).ScaleTo(1, duration).Eased(Ease::OutBack));
+    return Tweens::Sequence()
+        .Append(Tweens::For(starActive).ScaleTo(1, duration).Eased(Ease::Linear))
+        .AppendCallback([lit = starActive] { Tweens::For(lit).PunchScale(Vector3(0.25f), 0.3f); });
 }
 
 Sequence Star::Drop(const Transform& target, float duration, std::function<void()> onArrival) {

@@ -16,6 +16,7 @@ void DefaultTargetBehaviour::Describe(Describer<DefaultTargetBehaviour>& type) {
     type.Field("force", &DefaultTargetBehaviour::force);
     type.Field("radius", &DefaultTargetBehaviour::radius);
     type.Field("carry", &DefaultTargetBehaviour::carry);
+    type.Field("piecesStaySeconds", &DefaultTargetBehaviour::piecesStaySeconds);
     type.Field("crackVfx", &DefaultTargetBehaviour::crackVfx);
     type.Field("breakVfx", &DefaultTargetBehaviour::breakVfx);
 }
@@ -33,6 +34,7 @@ void DefaultTargetBehaviour::OnTargetDamaged(const ShootGrindableHitInfo&) {
 void DefaultTargetBehaviour::OnTargetDestroyed(const ShootGrindableHitInfo& hit) {
     const Vector3 way = hit.CannonShot->GetShotPhysics().Pose().Forward();
     FractureHelper::Explode(*Get<Fracture>(), force, radius, way * carry);
+    FractureHelper::SweepAway(*Get<Fracture>(), piecesStaySeconds);
     if (breakVfx) breakVfx->SetActive(true);
 }
 

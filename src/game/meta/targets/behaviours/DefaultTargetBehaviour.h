@@ -17,6 +17,7 @@ private:
     float force = 8;                            // that drives the pieces apart
     float radius = 4;                           // up to where they feel it
     float carry = 5;                            // of the way that the shot flies, in units a second
+    float piecesStaySeconds = 0.8f;             // or they would fill the view of a camera that comes after the shot
     Engine::Ref<Engine::SceneObject> crackVfx;  // inactive until then
     Engine::Ref<Engine::SceneObject> breakVfx;
 };

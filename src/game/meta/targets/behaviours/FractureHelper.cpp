@@ -3,7 +3,9 @@
 #include "engine/maths/Random.h"
 #include "engine/meshes/Fracture.h"
 #include "engine/physics/Body.h"
+#include "engine/physics/Collider.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/tweens/Tweens.h"
 
 using namespace Engine;
 
@@ -32,6 +34,18 @@ void FractureHelper::Explode(Fracture& fracture, float force, float radius, cons
         body->SetVelocity(velocity);
         body->AddExplosion(force, centre, radius);
     }
+}
+
+void FractureHelper::SweepAway(Fracture& fracture, float afterSeconds) {
+    Tweens::DelayedCall(afterSeconds, [pieces = Ref(fracture.PiecesRoot())] {
+        constexpr float shrinkSeconds = 0.3f;
+        if (!pieces) return;
+        for (Transform* piece : pieces->Pose().Children()) {
+            piece->Get<Collider>()->SetEnabled(false);  // a shape that changes costs time
+            Tweens::For(piece).ScaleTo(0, shrinkSeconds);
+        }
+        pieces->DestroyAfter(shrinkSeconds);
+    });
 }
 
 }  // namespace Tambrel

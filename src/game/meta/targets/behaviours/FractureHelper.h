@@ -16,6 +16,9 @@ void Crack(Engine::Fracture& fracture);
 void Explode(Engine::Fracture& fracture, float force, float radius,
              const Engine::Vector3& velocity = Engine::Vector3(0));
 
+// Lets the pieces shrink to nothing after a while, for good.
+void SweepAway(Engine::Fracture& fracture, float afterSeconds);
+
 }  // namespace FractureHelper
 
 }  // namespace Tambrel

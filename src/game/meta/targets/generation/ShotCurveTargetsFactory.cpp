@@ -13,6 +13,15 @@ using namespace Engine;
 
 namespace Tambrel {
 
+// The plank lies straight. Here its blocks follow the targets, each as far below its own as before.
+void ShotCurveTargetsFactory::WindAlong(const Transform& plank, const std::vector<Place>& places, float rowHeight) {
+    for (size_t i = 0; i < std::min(places.size(), plank.Children().size()); ++i) {
+        Transform& block = *plank.Children()[i];
+        const Vector3 lower = Direction::Up * (block.Position().y - rowHeight);
+        block.SetPositionAndRotation(places[i].position + lower, places[i].rotation);
+    }
+}
+
 std::vector<SequenceTargetsFactoryBase::Place> ShotCurveTargetsFactory::FindPlaces(LevelController& level) const {
     constexpr float cannonSafeDistance = 10;
     constexpr int targetsCount = 12, finishTargetsCount = 3;
@@ -36,6 +45,7 @@ std::vector<SequenceTargetsFactoryBase::Place> ShotCurveTargetsFactory::FindPlac
                           .isFinish = i >= targetsCount - finishTargetsCount});
     }
     curve.Owner().DestroyNow();
+    if (const Transform* plank = anchors.Plank()) WindAlong(*plank, places, anchors.TargetsRoot().Position().y);
     return places;
 }
 

@@ -12,6 +12,7 @@ public:
 
 private:
     std::vector<Place> FindPlaces(LevelController& level) const override;
+    static void WindAlong(const Engine::Transform& plank, const std::vector<Place>& places, float rowHeight);
 
     const IShotCurvesProvider& data;  // the level's
 };

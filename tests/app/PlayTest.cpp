@@ -1,0 +1,48 @@
+#include "app/Robot.h"
+#include "engine/core/Log.h"
+#include "engine/scene/SceneObject.h"
+
+#include <gtest/gtest.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+struct Game {
+    const char* name;
+    const char* order;
+    RobotSkill skill;
+};
+
+std::string NameOfGame(const testing::TestParamInfo<Game>& game) { return game.param.name; }
+
+size_t CountObjects() { return SceneObject::FindAll<Transform>(true).size(); }
+
+}  // namespace
+
+// The whole game from its start scene on, touched by a finger and by nothing else.
+class PlayTest : public testing::TestWithParam<Game> {};
+
+TEST_P(PlayTest, LevelFollowsLevelAndLeavesNothingBehind) {
+    const Game& game = GetParam();
+    const int errorsBefore = Log::ErrorCount();
+    Robot robot({.order = game.order, .skill = game.skill, .pictures = testing::TempDir(), .width = 540, .height = 960});
+
+    ASSERT_TRUE(robot.PlayLevels(1));
+    const size_t objects = CountObjects();
+    ASSERT_TRUE(robot.PlayLevels(1));
+    constexpr size_t oneLevel = 50;  // has at least so many; the result of a game makes a difference of a few
+    EXPECT_LT(CountObjects(), objects + oneLevel);
+    EXPECT_EQ(Log::ErrorCount(), errorsBefore);
+}
+
+INSTANTIATE_TEST_SUITE_P(Kinds, PlayTest,
+                         testing::Values(Game{"Default", "a1s", RobotSkill::good},
+                                         Game{"Bonus", "b1", RobotSkill::middling},
+                                         Game{"BossWon", "c1", RobotSkill::good},
+                                         Game{"BossAtRandom", "c2", RobotSkill::poor},
+                                         Game{"Minigun", "d3", RobotSkill::poor},
+                                         Game{"Mortar", "e1", RobotSkill::middling},
+                                         Game{"ShotCurves", "f1", RobotSkill::poor}),
+                         NameOfGame);

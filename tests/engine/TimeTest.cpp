@@ -1,0 +1,61 @@
+#include "engine/loop/Time.h"
+
+#include "engine/loop/Runtime.h"
+#include "engine/scene/SceneObject.h"
+
+#include <gtest/gtest.h>
+
+namespace Engine {
+namespace {
+
+// Writes down the time that each physics step and each update covers.
+class Clockwork final : public Component {
+public:
+    static void Describe(Describer<Clockwork>& type) { type.Base<Component>(); }
+    void OnPhysicsStep() override {
+        steps.push_back(Time::Delta());
+        if (slowsDown) Time::SetScale(0.1f), Time::SetFixedStep(0.002f);
+    }
+    void OnUpdate() override { delta = Time::Delta(); }
+
+    std::vector<float> steps;
+    float delta = -1;
+    bool slowsDown = false;
+};
+
+TEST(Time, AFrameCoversItsShareOfGameTime) {
+    struct Case {
+        const char* name;
+        float scale, seconds, delta;
+        size_t steps;
+    };
+    const Case cases[] = {
+        {"a usual frame", 1, 0.1f, 0.1f, 5},
+        {"slow motion", 0.5f, 0.1f, 0.05f, 2},
+        {"the game stands still", 0, 0.1f, 0, 0},
+        {"a slow load", 1, 5, 1.0f / 3, 16},
+    };
+    for (const Case& c : cases) {
+        Runtime runtime;
+        auto& clockwork = SceneObject::Create("clock").Add<Clockwork>();
+        Time::SetScale(c.scale);
+        runtime.Step(c.seconds);
+        EXPECT_FLOAT_EQ(clockwork.delta, c.delta) << c.name;
+        EXPECT_EQ(clockwork.steps.size(), c.steps) << c.name;
+        EXPECT_EQ(Time::UnscaledDelta(), c.seconds) << c.name;
+    }
+}
+
+TEST(Time, SlowMotionCountsFromTheNextFrame) {
+    Runtime runtime;
+    auto& clockwork = SceneObject::Create("clock").Add<Clockwork>();
+    clockwork.slowsDown = true;
+    runtime.Step(0.1f);
+    EXPECT_EQ(clockwork.steps, std::vector<float>(5, 0.02f));
+    clockwork.steps.clear();
+    runtime.Step(0.1f);
+    EXPECT_EQ(clockwork.steps, std::vector<float>(5, 0.002f));
+}
+
+}  // namespace
+}  // namespace Engine

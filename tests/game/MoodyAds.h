@@ -1,0 +1,35 @@
+#pragma once
+#include "engine/core/Event.h"
+#include "framework/contracts/Advertising.h"
+
+namespace Tambrel {
+
+// Has a video when told so, and answers at once.
+struct MoodyAds final : IAdvertisingManager {
+    bool isReady = false;
+    int videosShown = 0;
+    RewardedVideoPlacementSettings settings;
+
+    bool IsAdModuleByPlacementAvailable(AdModule, const std::string&, OnRefused) override { return isReady; }
+    void TryShowAdByModule(AdModule, const std::string&, OnResult onResult) override {
+        videosShown += isReady;
+        onResult(isReady ? AdActionResultType::Success : AdActionResultType::NotAvailable);
+    }
+
+    void TryHideAdByModule(AdModule, OnResult) override {}
+    RewardedVideoPlacementSettings GetPlacementSettings(const std::string&) override { return settings; }
+    bool IsFullScreenAdShowing() const override { return false; }
+    void LockAd(AdModule, const std::string&) override {}
+    void UnlockAd(AdModule, const std::string&) override {}
+    void CreateInactivityTimer(std::function<bool()>) override {}
+    Engine::Event<InitializationStatus>& OnInitialized() override { return initialized; }
+    Engine::Event<AdModule, AdActionResultType>& OnAdRespond() override { return told; }
+    Engine::Event<AdModule, AdActionResultType>& OnAdShow() override { return told; }
+    Engine::Event<AdModule, AdActionResultType>& OnAdHide() override { return told; }
+    Engine::Event<AdModule>& OnAdClick() override { return clicked; }
+    Engine::Event<InitializationStatus> initialized;
+    Engine::Event<AdModule, AdActionResultType> told;
+    Engine::Event<AdModule> clicked;
+};
+
+}  // namespace Tambrel
