@@ -4,6 +4,8 @@
 
 #include <gtest/gtest.h>
 
+#include <ostream>
+
 using namespace Engine;
 using namespace Tambrel;
 
@@ -15,6 +17,7 @@ struct Game {
     RobotSkill skill;
 };
 
+void PrintTo(const Game& game, std::ostream* out) { *out << game.order; }
 std::string NameOfGame(const testing::TestParamInfo<Game>& game) { return game.param.name; }
 
 size_t CountObjects() { return SceneObject::FindAll<Transform>(true).size(); }
