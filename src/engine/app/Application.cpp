@@ -106,10 +106,10 @@ const ScreenRotation& Application::Rotation() { return TheState().rotation; }
 void Application::SetRotation(const ScreenRotation& allowed) {
     TheState().rotation = allowed;
     std::vector<std::string> names;
-    if (allowed.portrait) names.push_back("Portrait");
-    if (allowed.portraitUpsideDown) names.push_back("PortraitUpsideDown");
-    if (allowed.landscapeLeft) names.push_back("LandscapeLeft");
-    if (allowed.landscapeRight) names.push_back("LandscapeRight");
+    if (allowed.portrait) names.emplace_back("Portrait");
+    if (allowed.portraitUpsideDown) names.emplace_back("PortraitUpsideDown");
+    if (allowed.landscapeLeft) names.emplace_back("LandscapeLeft");
+    if (allowed.landscapeRight) names.emplace_back("LandscapeRight");
     SDL_SetHint(SDL_HINT_ORIENTATIONS, Join(names, " ").c_str());
 }
 

@@ -91,7 +91,7 @@ std::string Class::NameFromSignature(std::string_view signature) {
     for (const std::string_view hidden : {"(anonymous namespace)::", "{anonymous}::", "<unnamed>::"}) {
         for (size_t at; (at = name.find(hidden)) != std::string::npos;) name.erase(at, hidden.size());
     }
-    for (size_t at; (at = name.find("::")) != std::string::npos;) name.replace(at, 2, ".");
+    for (size_t at; (at = name.find("::")) != std::string::npos;) name.replace(at, 2, 1, '.');
     return name;
 }
 

@@ -8,7 +8,7 @@
 namespace Tambrel {
 
 std::string MoneyFormat::GetString(int amount) { return ToAbbreviatedString(amount, 5); }
-std::string MoneyFormat::GetAdditionString(int amount) { return "+" + GetString(amount); }
+std::string MoneyFormat::GetAdditionString(int amount) { return '+' + GetString(amount); }
 
 std::string MoneyFormat::ToAbbreviatedString(int64_t number, int startDigits) {
     static constexpr const char* groupPostfixes[] = {"", "K", "M", "B", "T", "aa", "bb"};  // no number has more
