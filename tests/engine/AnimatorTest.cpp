@@ -1,3 +1,4 @@
+#include "TestFolder.h"
 #include "engine/animation/Animator.h"
 #include "engine/core/Log.h"
 #include "engine/loop/Runtime.h"
@@ -8,7 +9,6 @@
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
 #include <fstream>
 
 namespace Engine {
@@ -71,11 +71,7 @@ public:
 ENGINE_REGISTER(ClosingHook);
 
 struct AnimatorTest : testing::Test {
-    AnimatorTest() : folder(std::filesystem::temp_directory_path() / ("animators" + std::to_string(getpid()))) {
-        std::filesystem::create_directories(folder);
-        Resources::SetRoot(folder);
-    }
-    ~AnimatorTest() override { std::filesystem::remove_all(folder); }
+    AnimatorTest() { Resources::SetRoot(folder); }
 
     void Write(const std::string& name, const std::string& text) { std::ofstream(folder / name) << text; }
 
@@ -95,7 +91,7 @@ struct AnimatorTest : testing::Test {
     const Transform& Door() { return object->Pose().Child(0); }
 
     Runtime runtime;
-    std::filesystem::path folder;
+    TestFolder folder;
     SceneObject* object = nullptr;
     Listener* listener = nullptr;
 };

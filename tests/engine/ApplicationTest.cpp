@@ -1,3 +1,4 @@
+#include "TestFolder.h"
 #include "engine/app/Application.h"
 #include "engine/app/Haptics.h"
 #include "engine/app/Notifications.h"
@@ -7,20 +8,13 @@
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
 using namespace Engine;
 
 namespace {
 
 struct ApplicationTest : testing::Test {
-    RuntimeSettings settings;
-    ApplicationTest() {
-        settings.dataFolder = testing::TempDir() + "application-test";
-        std::filesystem::remove_all(settings.dataFolder);
-        std::filesystem::create_directories(settings.dataFolder);
-    }
-    ~ApplicationTest() override { std::filesystem::remove_all(settings.dataFolder); }
+    TestFolder folder;
+    RuntimeSettings settings{.dataFolder = folder};
 };
 
 }  // namespace

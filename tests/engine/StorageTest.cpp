@@ -1,3 +1,4 @@
+#include "TestFolder.h"
 #include "engine/core/Log.h"
 #include "engine/loop/Runtime.h"
 #include "engine/scene/Scene.h"
@@ -10,7 +11,6 @@
 
 #include <chrono>
 #include <csignal>
-#include <filesystem>
 #include <thread>
 
 using namespace Engine;
@@ -20,9 +20,7 @@ namespace {
 
 // A folder that outlives the runs in it.
 struct StorageTest : testing::Test {
-    std::string folder = (std::filesystem::temp_directory_path() / "tambrel-storage-test" /
-                          testing::UnitTest::GetInstance()->current_test_info()->name()).string();
-    void TearDown() override { std::filesystem::remove_all(folder); }
+    TestFolder folder;
     RuntimeSettings Settings() const { return {.dataFolder = folder}; }
 };
 
@@ -62,7 +60,6 @@ TEST_F(StorageTest, PreferencesRememberEachKindOfValue) {
 }
 
 TEST_F(StorageTest, AKillLosesNothingOlderThanASecond) {
-    GTEST_FLAG_SET(death_test_style, "threadsafe");  // other tests may have started threads
     const auto playUntilKilled = [this] {
         Runtime runtime(Settings());
         const auto start = std::chrono::steady_clock::now();
@@ -80,7 +77,6 @@ TEST_F(StorageTest, AKillLosesNothingOlderThanASecond) {
 }
 
 TEST_F(StorageTest, PausingSavesAtOnce) {
-    GTEST_FLAG_SET(death_test_style, "threadsafe");
     const auto pauseAndDie = [this] {
         Runtime runtime(Settings());
         Preferences::SetInt("coins", 5);
@@ -94,14 +90,14 @@ TEST_F(StorageTest, PausingSavesAtOnce) {
 
 TEST_F(StorageTest, ADamagedFileIsPutAsideAndReplaced) {
     Files::CreateFolder(folder);
-    Files::Write(folder + "/preferences.db", "This was a database once. " + std::string(5000, 'x'));
+    Files::Write(folder / "preferences.db", "This was a database once. " + std::string(5000, 'x'));
     {
         LogCapture log;
         Runtime runtime(Settings());
         EXPECT_TRUE(log.Contains("damaged"));
         Preferences::SetInt("level", 3);
     }
-    EXPECT_TRUE(Files::Exists(folder + "/preferences.db.damaged"));
+    EXPECT_TRUE(Files::Exists(folder / "preferences.db.damaged"));
     LogCapture log;
     Runtime runtime(Settings());
     EXPECT_EQ(Preferences::GetInt("level"), 3);
@@ -109,7 +105,7 @@ TEST_F(StorageTest, ADamagedFileIsPutAsideAndReplaced) {
 }
 
 TEST_F(StorageTest, AFullDiskTakesNothingAway) {
-    const std::string note = folder + "/note";
+    const std::string note = folder / "note";
     {
         Runtime runtime(Settings());
         Preferences::SetInt("coins", 7);
@@ -151,10 +147,10 @@ TEST_F(StorageTest, PersistentTextsTellWhetherTheyWereKept) {
 }
 
 TEST_F(StorageTest, FilesTellWhyTheyFail) {
-    const std::string a = folder + "/deep/a", b = folder + "/deep/b";
+    const std::string a = folder / "deep/a", b = folder / "deep/b";
     using Reason = FileError::Reason;
     EXPECT_EQ(ReasonOf([&] { Files::Write(a, "one"); }), Reason::Missing);
-    Files::CreateFolder(folder + "/deep");
+    Files::CreateFolder(folder / "deep");
     Files::Write(a, "a longer text");
     Files::Write(a, "one");
     Files::Copy(a, b);

@@ -1,3 +1,4 @@
+#include "TestFolder.h"
 #include "engine/core/Errors.h"
 #include "engine/loop/Runtime.h"
 #include "engine/resources/Resources.h"
@@ -121,15 +122,14 @@ TEST_F(TextTest, ALetterThatTheFontLacksComesFromTheFallback) {
     EXPECT_FLOAT_EQ(font->CapitalHeight(), 0.7f);
     EXPECT_FLOAT_EQ(font->Advance('W'), 0.3f) << "the box, as long as there is no fallback";
 
-    const std::string folder = testing::TempDir() + "fallback-font";
-    Files::CreateFolder(folder + "/Fonts");
-    Files::Write(folder + "/Fonts/Fallback.ttf", Files::ReadBytes("content/Fonts/Main.ttf"));
+    const TestFolder folder;
+    Files::CreateFolder(folder / "Fonts");
+    Files::Write(folder / "Fonts/Fallback.ttf", Files::ReadBytes("content/Fonts/Main.ttf"));
     const float expected = Font::Main()->Advance('W');
     Resources::SetRoot(folder);
     const auto second = Font::FromFileBytes(bytes);
     EXPECT_FLOAT_EQ(second->Advance('W'), expected);
     EXPECT_GT(second->Drawn('W').area.Width(), second->Drawn('H').area.Width());
-    Files::DeleteFolder(folder);
     EXPECT_EQ(Font::FromFileBytes({1, 2, 3}), nullptr);
 }
 

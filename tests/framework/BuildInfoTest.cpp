@@ -1,17 +1,16 @@
+#include "TestFolder.h"
 #include "engine/core/Log.h"
 #include "engine/loop/Runtime.h"
 #include "framework/diagnostics/BuildInfo.h"
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
 #include <fstream>
 
 using namespace Engine;
 using namespace Tambrel;
 
 TEST(BuildInfoTest, TellsWhatTheBuildMachineWrote) {
-    const std::string content = testing::TempDir() + "tambrel-build-test/";
     const struct {
         const char* name;
         const char* file;
@@ -23,11 +22,10 @@ TEST(BuildInfoTest, TellsWhatTheBuildMachineWrote) {
         {"a torn file", R"({"GitBranch": )", ""},
     };
     for (const auto& c : cases) {
-        std::filesystem::create_directories(content);
-        if (c.file) std::ofstream(content + "jenkins_build_info.json") << c.file;
+        const TestFolder content;
+        if (c.file) std::ofstream(content / "jenkins_build_info.json") << c.file;
         Runtime runtime({.contentFolder = content});
         LogCapture log;
         EXPECT_EQ(BuildInfo::GetInfoByKey("GitBranch"), c.branch) << c.name;
-        std::filesystem::remove_all(content);
     }
 }

@@ -1,3 +1,4 @@
+#include "TestFolder.h"
 #include "engine/core/Log.h"
 #include "engine/loop/Runtime.h"
 #include "engine/resources/Resources.h"
@@ -9,7 +10,6 @@
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
 #include <fstream>
 
 using namespace Engine;
@@ -154,9 +154,8 @@ TEST_F(InitializationQueueTest, AnErrorInAServiceIsAFailure) {
 }
 
 TEST_F(InitializationQueueTest, StartsWhatIsConfiguredForTheStore) {
-    const std::string content = testing::TempDir() + "tambrel-queue-test/";
-    std::filesystem::create_directories(content);
-    std::ofstream(content + "InitializationQueueConfiguration.yaml") << R"(
+    const TestFolder content;
+    std::ofstream(content / "InitializationQueueConfiguration.yaml") << R"(
         class: InitializationQueueConfiguration
         serviceBindings:
           - {serviceClass: ServiceA}
@@ -164,7 +163,7 @@ TEST_F(InitializationQueueTest, StartsWhatIsConfiguredForTheStore) {
           - {serviceClass: ServiceB, supportedPlatforms: [Amazon, Huawei]}
           - {serviceClass: ServiceC, serviceTemplate: Tower}
     )";
-    std::ofstream(content + "Tower.yaml") << "components: [{class: ServiceC}]";
+    std::ofstream(content / "Tower.yaml") << "components: [{class: ServiceC}]";
     Resources::SetRoot(content);
     const auto configuration = Resources::LoadSettings<InitializationQueueConfiguration>();
 
@@ -175,7 +174,6 @@ TEST_F(InitializationQueueTest, StartsWhatIsConfiguredForTheStore) {
     EXPECT_EQ(std::exchange(story, {}), "made-A C A complete ");
     EXPECT_EQ(Services::GetRequiredService<IServiceC>().ObjectName(), "Tower");
     EXPECT_TRUE(log.Contains("ServiceThatNeverWas"));
-    std::filesystem::remove_all(content);
 
     EXPECT_THROW(queue.AddService<Unmarked>(), ArgumentError);
 }

@@ -1,3 +1,4 @@
+#include "TestFolder.h"
 #include "engine/core/Log.h"
 #include "engine/loop/Runtime.h"
 #include "framework/startup/InitializationQueue.h"
@@ -6,7 +7,6 @@
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
 #include <optional>
 
 using namespace Engine;
@@ -25,18 +25,10 @@ struct Trophy {
 
 // The player's data outlives the runs of the game.
 struct StateTest : testing::Test {
-    std::string folder = testing::TempDir() + "tambrel-state-test";
+    TestFolder folder;
     std::optional<Runtime> runtime;
 
-    void SetUp() override {
-        std::filesystem::remove_all(folder);
-        std::filesystem::create_directories(folder);
-        Restart();
-    }
-    void TearDown() override {
-        runtime.reset();
-        std::filesystem::remove_all(folder);
-    }
+    void SetUp() override { Restart(); }
     void Restart() {
         runtime.reset();
         runtime.emplace(RuntimeSettings{.dataFolder = folder});

@@ -1,3 +1,4 @@
+#include "TestFolder.h"
 #include "engine/core/Log.h"
 #include "engine/loop/Runtime.h"
 #include "game/services/ServicesHub.h"
@@ -12,7 +13,6 @@
 #include <gtest/gtest.h>
 
 #include <csignal>
-#include <filesystem>
 #include <sys/wait.h>
 #include <thread>
 #include <unistd.h>
@@ -23,12 +23,6 @@ using namespace Tambrel;
 namespace {
 
 struct ProgressTest : testing::Test {
-    ProgressTest() {
-        std::string name = std::filesystem::temp_directory_path() / "progress-XXXXXX";
-        folder = mkdtemp(name.data());
-    }
-    ~ProgressTest() override { std::filesystem::remove_all(folder); }
-
     // Plays in a process of its own that is killed a second later.
     void PlayAndKill(const std::function<void(ServicesHub&)>& play) {
         const pid_t player = fork();
@@ -43,7 +37,7 @@ struct ProgressTest : testing::Test {
         ASSERT_TRUE(WIFSIGNALED(status));
     }
 
-    std::string folder;
+    TestFolder folder;
 };
 
 }  // namespace
