@@ -1,4 +1,4 @@
-#include "bench/WithoutPainting.h"
+#include "engine/drawing/gles/WithoutPainting.h"
 #include "engine/loop/Runtime.h"
 #include "engine/maths/Rotation.h"
 #include "engine/scene/TreeCopy.h"

@@ -1,3 +1,4 @@
+#include "TestFolder.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/Image.h"
 #include "engine/drawing/Background.h"
@@ -256,6 +257,36 @@ TEST_F(DrawingTest, TheSunThrowsShadowsOnWhatReceivesThem) {
     wall.Get<MeshRenderer>()->SetReceivesShadows(false);
     const auto plain = Draw();
     EXPECT_FLOAT_EQ(BrightnessAt(*plain, 0, 0), BrightnessAt(*plain, 3, 3));
+}
+
+TEST_F(DrawingTest, PicturesOfFilesShowTheirColoursAndLeaveTheMemory) {
+    camera.background = blue;
+    const TestFolder folder;
+    struct Case {
+        const char* name;
+        Colour pixel;
+        const char* seen;  // before blue
+    };
+    const Case cases[] = {
+        {"colours", Colour::FromBytes(255, 128, 0), "#FF8000"},
+        {"greys", Colour::FromBytes(128, 128, 128), "#808080"},
+        {"white with opacity", Colour::FromBytes(255, 255, 255, 51), "#3333FF"},
+        {"grey with opacity", Colour::FromBytes(170, 170, 170, 51), "#2222EE"},
+    };
+    auto& sprite = SceneObject::Create("sprite").Add<SpriteRenderer>();
+    for (const Case& c : cases) {
+        const auto byte = [](float share) { return static_cast<uint8_t>(std::lround(share * 255)); };
+        std::vector<uint8_t> rgba;
+        for (int i = 0; i < 200 * 200; ++i) {
+            for (const float part : {c.pixel.r, c.pixel.g, c.pixel.b, c.pixel.a}) rgba.push_back(byte(part));
+        }
+        Picture(200, 200, rgba).SavePng(folder / "picture.png");
+        sprite.picture = Picture::FromFile(folder / "picture.png");
+        ASSERT_TRUE(sprite.picture) << c.name;
+        EXPECT_EQ(At(*Draw(), 0, 0), c.seen) << c.name;
+        EXPECT_LT(sprite.picture->MemoryUse(), rgba.size() * 3 / 2) << c.name;
+        EXPECT_TRUE(sprite.picture->Pixels() == rgba) << c.name;
+    }
 }
 
 TEST_F(DrawingTest, MaterialValuesReachThePicture) {

@@ -269,3 +269,16 @@ TEST_F(PhysicsTest, BodiesFallRestAndFlyApart) {
     runtime.Step(0.02f);
     EXPECT_NEAR(box.Pose().Position().y, 9, 0.3f) << "put elsewhere by hand";
 }
+
+TEST_F(PhysicsTest, DebrisFallsThroughDebrisOntoTheFloor) {
+    AddBox("floor", {0, -0.5f, 0}, {40, 1, 40});
+    SceneObject &low = AddBox("low", {0, 0.5f, 0}).Owner(), &high = AddBox("high", {0.2f, 3, 0}).Owner();
+    SceneObject& box = AddBox("box", {0, 6, 0}).Owner();
+    low.Add<Body>().SetDebris(true);
+    high.Add<Body>().SetDebris(true);
+    box.Add<Body>();
+    runtime.StepFor(3, 0.02f);
+    EXPECT_NEAR(low.Pose().Position().y, 0.5f, 0.03f);
+    EXPECT_NEAR(high.Pose().Position().y, 0.5f, 0.03f);
+    EXPECT_NEAR(box.Pose().Position().y, 1.5f, 0.06f) << "what is no debris rests on it";
+}

@@ -3,6 +3,7 @@
 #include "engine/resources/Resources.h"
 #include "engine/sound/Sound.h"
 #include "engine/sound/SoundListener.h"
+#include "engine/sound/SoundPieces.h"
 #include "engine/sound/SoundSource.h"
 
 #include <gtest/gtest.h>
@@ -90,6 +91,44 @@ TEST_P(SoundTest, WhatIsSwitchedOffFallsSilent) {
     EXPECT_FALSE(source.IsPlaying());
     source.Owner().SetActive(true);
     EXPECT_TRUE(source.IsPlaying());
+}
+
+TEST_P(SoundTest, MusicPlaysWithoutBeingUnpackedAsAWhole) {
+    source.clip = Resources::Load<SoundClip>("Sounds/music_gameplay");
+    ASSERT_TRUE(source.clip);
+    source.loop = true;
+    source.Play();
+    runtime.StepFor(0.2f);
+    EXPECT_LT(source.clip->MemoryUse(), source.clip->Packed()->size() + 500'000);
+}
+
+TEST(SoundPieces, JoinToTheWholeSoundAndAroundItsEnd) {
+    Runtime runtime;
+    const auto clip = Resources::Load<SoundClip>("Sounds/result_screen_win_dancing");
+    ASSERT_TRUE(clip);
+    while (!clip->Samples()) runtime.Step();
+    const SoundSamples& whole = *clip->Samples();
+    const size_t each = static_cast<size_t>(whole.channels), moments = whole.values.size() / each;
+    for (const bool loops : {false, true}) {
+        for (const bool isBackwards : {false, true}) {
+            const size_t start = moments / 2;
+            SoundPieces pieces(*clip, {.isBackwards = isBackwards, .loops = loops},
+                               (static_cast<double>(start) + 0.5) / whole.frequency);
+            std::vector<int16_t> played, expected;
+            for (int i = 0; i < 20; ++i) {
+                const SoundSamples piece = pieces.Next(0.5f);
+                played.insert(played.end(), piece.values.begin(), piece.values.end());
+            }
+            for (size_t i = 0; i < played.size() / each; ++i) {
+                const size_t at = isBackwards ? start + 100 * moments - 1 - i : start + i;
+                const int16_t* moment = &whole.values[at % moments * each];
+                expected.insert(expected.end(), moment, moment + each);
+            }
+            const size_t length = loops ? static_cast<size_t>(20 * (whole.frequency / 2)) : moments - start;
+            EXPECT_NEAR(static_cast<double>(played.size() / each), static_cast<double>(length), 1);
+            EXPECT_TRUE(played == expected) << "loops: " << loops << ", backwards: " << isBackwards;
+        }
+    }
 }
 
 TEST_P(SoundTest, ShippedSoundsAreReadWithTheirLength) {

@@ -1,11 +1,14 @@
 #include "engine/core/Log.h"
+#include "engine/json/Json.h"
 #include "engine/loop/Runtime.h"
 #include "engine/maths/Rotation.h"
 #include "engine/resources/AssetCopy.h"
 #include "engine/resources/AssetReference.h"
 #include "engine/resources/TextAsset.h"
+#include "engine/resources/YamlFiles.h"
 #include "engine/scene/TreeCopy.h"
 #include "engine/storage/Files.h"
+#include "engine/tasks/Workers.h"
 
 #include <gtest/gtest.h>
 
@@ -232,6 +235,40 @@ TEST_F(TemplateTest, ASceneTakesThePlaceOfTheLastOne) {
     EXPECT_EQ(Scene::Roots(), (std::vector{SceneObject::Find("visitor"), park.Get()}));
 }
 
+TEST_F(TemplateTest, WhatOnlyTheLastLevelNeededIsUnloaded) {
+    Write("Old.yaml", "{name: old, children: [{name: pointer, components: [{class: TestCannon, "
+                      "smoke: {template: Smoke}, rewards: Data/Small}]}]}");
+    Write("Smoke.yaml", "{components: [TestMuzzle]}");
+    Write("Used.yaml", "{name: used}");
+    Write("Both.yaml", "{name: both}");
+    Write("Data/Small.yaml", "{class: TestRewards, coins: 1}");
+    const auto load = [](const char* path) { return std::weak_ptr(Resources::Load<Template>(path)); };
+    const auto beginLevel = [this] {
+        Resources::MakeRoom(0);
+        runtime.Step();
+    };
+
+    const auto old = load("Old"), smoke = load("Smoke"), used = load("Used"), both = load("Both");
+    const Ref<SceneObject> copy = &Instantiate(old.lock()->Root());
+    const std::shared_ptr<Template> user = used.lock();
+    beginLevel();
+    EXPECT_FALSE(old.expired() || smoke.expired() || used.expired() || both.expired()) << "the level needs them";
+
+    load("Both");
+    beginLevel();
+    EXPECT_TRUE(old.expired());
+    EXPECT_FALSE(both.expired()) << "the new level needs it too";
+    EXPECT_EQ(load("Used").lock(), user) << "somebody holds it";
+    const auto& cannon = *copy->GetBelow<TestCannon>();
+    EXPECT_TRUE(cannon.smoke) << "a copy points to it";
+    EXPECT_EQ(Resources::Load<TestRewards>("Data/Small"), cannon.rewards);
+    EXPECT_TRUE(load("Old").lock()) << "it can be loaded anew";
+
+    Resources::MakeRoom(1'000'000);
+    runtime.Step();
+    EXPECT_FALSE(both.expired()) << "there is room enough";
+}
+
 TEST_F(TemplateTest, OnlyWhatIsThereIsLoadedAndOnlyOnce) {
     Write("Data/Small.yaml", "{class: TestRewards, coins: 1}");
     Write("Data/Broken.yaml", "class: [");
@@ -259,4 +296,15 @@ TEST_F(TemplateTest, OnlyWhatIsThereIsLoadedAndOnlyOnce) {
     EXPECT_EQ(Resources::LoadSettings<TestRewards>(), defaults);
     EXPECT_NE(Resources::Load<TestRewards>("Data/Small"), small);
     EXPECT_EQ(small->coins, 1);
+}
+
+TEST_F(TemplateTest, AWorkerReadsFilesAheadAsTheyAre) {
+    Write("Data/Broken.yaml", "class: [");
+    Write("Data/Prices.yaml", "{name: '007', coins: -5, ratio: 0.1, size: +5.00, isOpen: true, none: ~, steps: [1e9]}");
+    const std::string file = Resources::Root() + "/Data/Prices.yaml";
+    const std::string before = PrintJson(YamlFiles::Read(file));
+    YamlFiles::ReadAhead();
+    Workers::Finish();
+    Files::Delete(file);
+    EXPECT_EQ(PrintJson(YamlFiles::Read(file)), before);
 }

@@ -119,7 +119,8 @@ bool ParticleSystem::IsAlive(bool withChildren) const {
 
 void ParticleSystem::OnShow() {
     // Chance of its own: how an effect looks must not change how the game goes.
-    random.Seed(static_cast<uint64_t>(InstanceId()));
+    static uint64_t shown = 0;
+    random.Seed(++shown);
     if (playsOnEnable) Begin();
 }
 

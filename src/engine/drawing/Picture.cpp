@@ -1,8 +1,12 @@
 #include "engine/drawing/Picture.h"
 
 #include "engine/core/Errors.h"
+#include "engine/core/Log.h"
+#include "engine/drawing/TextureLevels.h"
+#include "engine/resources/ContentCheck.h"
 #include "engine/resources/Resources.h"
 #include "engine/storage/Files.h"
+#include "engine/tasks/Waiting.h"
 
 #include <yaml-cpp/yaml.h>
 
@@ -26,6 +30,17 @@ namespace Engine {
 
 namespace {
 
+// Empty when the file is no picture.
+std::vector<uint8_t> ReadPixels(const std::vector<uint8_t>& bytes, int& width, int& height) {
+    int channels = 0;
+    stbi_set_flip_vertically_on_load_thread(true);
+    const std::unique_ptr<stbi_uc, void (*)(void*)> pixels(
+        stbi_load_from_memory(bytes.data(), static_cast<int>(bytes.size()), &width, &height, &channels, 4),
+        &stbi_image_free);
+    if (!pixels) return {};
+    return {pixels.get(), pixels.get() + size_t(width) * size_t(height) * 4};
+}
+
 // "Panel.yaml" beside "Panel.png" says how the picture is to be used.
 void ReadUse(Picture& picture, const std::filesystem::path& file) {
     if (!std::filesystem::exists(file)) return;
@@ -44,7 +59,7 @@ void ReadUse(Picture& picture, const std::filesystem::path& file) {
 
 std::shared_ptr<Asset> LoadPicture(const std::string& file, const std::string& part) {
     if (!part.empty()) return nullptr;
-    std::shared_ptr<Picture> picture = Picture::FromFileBytes(Files::ReadBytes(file));
+    std::shared_ptr<Picture> picture = Picture::FromFile(file);
     if (!picture) throw FormatError("This is no PNG or JPEG picture.");
     ReadUse(*picture, std::filesystem::path(file).replace_extension(".yaml"));
     return picture;
@@ -52,6 +67,16 @@ std::shared_ptr<Asset> LoadPicture(const std::string& file, const std::string& p
 
 [[maybe_unused]] const bool loads[] = {Resources::RegisterLoader(".png", &ClassOf<Picture>, LoadPicture),
                                        Resources::RegisterLoader(".jpg", &ClassOf<Picture>, LoadPicture)};
+
+[[maybe_unused]] const bool isChecked = ContentCheck::AddRule([](const Asset& asset, const auto& report) {
+    const auto* picture = dynamic_cast<const Picture*>(&asset);
+    if (!picture) return;
+    try {
+        picture->Pixels();
+    } catch (const Error& error) {
+        report("", "", error.what());
+    }
+});
 
 }  // namespace
 
@@ -64,15 +89,59 @@ Picture::Picture(int width, int height, std::vector<uint8_t> rgba)
     }
 }
 
-std::shared_ptr<Picture> Picture::FromFileBytes(std::span<const uint8_t> bytes) {
+// Only its size is read at once.
+std::shared_ptr<Picture> Picture::FromFile(const std::string& file) {
+    std::vector<uint8_t> bytes = Files::ReadBytes(file);
+    const auto count = static_cast<int>(bytes.size());
     int width = 0, height = 0, channels = 0;
-    stbi_set_flip_vertically_on_load_thread(true);
-    stbi_uc* pixels =
-        stbi_load_from_memory(bytes.data(), static_cast<int>(bytes.size()), &width, &height, &channels, 4);
-    if (!pixels) return nullptr;
-    std::vector<uint8_t> rgba(pixels, pixels + size_t(width) * size_t(height) * 4);
-    stbi_image_free(pixels);
-    return std::make_shared<Picture>(width, height, std::move(rgba));
+    if (!stbi_info_from_memory(bytes.data(), count, &width, &height, &channels)) return nullptr;
+    const std::shared_ptr<Picture> picture(new Picture(width, height));
+    picture->file = file;
+    picture->levels = RunOnWorker([file, bytes = std::move(bytes)] {
+        int width = 0, height = 0;
+        std::vector<uint8_t> rgba = ReadPixels(bytes, width, height);
+        if (rgba.empty()) {
+            Log::Error("The picture is damaged: " + file);
+            rgba.assign(4, 255);
+            width = height = 1;
+        }
+        return std::make_shared<const TextureLevels>(width, height, std::move(rgba));
+    });
+    return picture;
+}
+
+std::shared_ptr<const TextureLevels> Picture::ForCard() const {
+    if (levels) return std::exchange(levels, std::nullopt)->Get();
+    return std::make_shared<const TextureLevels>(width, height, Pixels());
+}
+
+size_t Picture::MemoryUse() const {
+    return rgba.size() + drawingBytes + (levels ? size_t(width) * size_t(height) * 4 : 0);
+}
+
+const std::vector<uint8_t>& Picture::Pixels() const {
+    if (rgba.empty()) {
+        int newWidth = 0, newHeight = 0;
+        std::vector<uint8_t> read = ReadPixels(Files::ReadBytes(file), newWidth, newHeight);
+        if (newWidth != width || newHeight != height) throw FormatError("The picture has changed: " + file);
+        rgba = std::move(read);
+    }
+    return rgba;
+}
+
+std::vector<uint8_t>& Picture::ChangePixels() {
+    Pixels();
+    file.clear();
+    levels.reset();
+    drawingData.reset();
+    drawingBytes = 0;
+    return rgba;
+}
+
+void Picture::SetDrawingData(std::shared_ptr<void> data, size_t bytes) const {
+    drawingData = std::move(data);
+    drawingBytes = bytes;
+    if (!file.empty()) rgba = {};
 }
 
 void Picture::SavePng(const std::string& file) const {
@@ -80,7 +149,7 @@ void Picture::SavePng(const std::string& file) const {
     stbi_write_png_compression_level = 4;
     stbi_write_force_png_filter = 2;
     const int row = width * 4;
-    const uint8_t* top = rgba.data() + static_cast<ptrdiff_t>(row) * (height - 1);
+    const uint8_t* top = Pixels().data() + static_cast<ptrdiff_t>(row) * (height - 1);
     if (!stbi_write_png(file.c_str(), width, height, 4, top, -row)) {
         throw InvalidOperation("The picture couldn't be written to " + file + ".");
     }

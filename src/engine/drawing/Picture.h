@@ -1,26 +1,33 @@
 #pragma once
 #include "engine/maths/Vector.h"
 #include "engine/resources/Asset.h"
+#include "engine/tasks/Task.h"
 
-#include <span>
+#include <optional>
 #include <vector>
 
 namespace Engine {
 
+struct TextureLevels;
+
 // Coloured pixels, from a PNG or JPEG file or made at run time. Row 0 is the lowest.
+//
+// A phone's memory holds them once: those of a file go when the graphics card has its copy. Asking for them reads the
+// file again.
 class Picture final : public Asset {
 public:
     static void Describe(Describer<Picture>& type) { type.Base<Asset>(); }
 
     Picture(int width, int height, std::vector<uint8_t> rgba);
-    // Null when the bytes are no picture.
-    static std::shared_ptr<Picture> FromFileBytes(std::span<const uint8_t> bytes);
+    // Null when the file is no picture.
+    static std::shared_ptr<Picture> FromFile(const std::string& file);
 
     int Width() const { return width; }
     int Height() const { return height; }
-    const std::vector<uint8_t>& Pixels() const { return rgba; }
-    // For pictures that are painted while the game runs: the graphics card gets it anew.
-    std::vector<uint8_t>& ChangePixels() { return drawingData.reset(), rgba; }
+    const std::vector<uint8_t>& Pixels() const;
+    // For pictures that are painted while the game runs: the graphics card gets them anew.
+    std::vector<uint8_t>& ChangePixels();
+    size_t MemoryUse() const override;
     void SavePng(const std::string& file) const;
 
     // For drawings stretched over buttons and panels: how many pixels at each side keep their size.
@@ -30,11 +37,21 @@ public:
     Border border;
     float pixelsPerUnit = 100;  // when drawn in the world
 
-    mutable std::shared_ptr<void> drawingData;  // the graphics card's copy
+    // What the graphics card gets. A worker makes it of a file from the moment when that is loaded.
+    std::shared_ptr<const TextureLevels> ForCard() const;
+    // The graphics card's copy.
+    void SetDrawingData(std::shared_ptr<void> data, size_t bytes) const;
+    const std::shared_ptr<void>& DrawingData() const { return drawingData; }
 
 private:
+    Picture(int width, int height) : width(width), height(height) {}
+
     int width, height;
-    std::vector<uint8_t> rgba;
+    mutable std::vector<uint8_t> rgba;
+    std::string file;  // to read them from; empty when they can't be
+    mutable std::optional<Task<std::shared_ptr<const TextureLevels>>> levels;
+    mutable std::shared_ptr<void> drawingData;
+    mutable size_t drawingBytes = 0;
 };
 
 }  // namespace Engine

@@ -7,6 +7,7 @@
 #include "engine/core/Log.h"
 #include "engine/drawing/Renderer.h"
 #include "engine/input/Input.h"
+#include "engine/loop/FrameParts.h"
 #include "engine/loop/Routine.h"
 #include "engine/loop/Time.h"
 #include "engine/maths/Random.h"
@@ -141,29 +142,41 @@ void Runtime::AtEnd(std::function<void()> task) {
 }
 
 void Runtime::Step(float seconds) {
+    FrameParts::Done("");
     Time::BeginFrame(seconds);
 
     Input::BeginFrame();
     Canvases::RunPointerEvents();
+    FrameParts::Done("input");
 
     while (Time::BeginPhysicsStep()) {
         Scene::RunPhysicsStepHooks();
         Physics::Step(Time::Delta());
     }
     Time::EndPhysicsSteps();
+    FrameParts::Done("physics");
 
     Scene::RunUpdates();
+    FrameParts::Done("updates");
     Routines::Step();
     Tweens::Step(TweenPhase::Normal);
+    FrameParts::Done("tweens");
     MainThread::RunPosted();
+    FrameParts::Done("tasks");
     Animators::Step(Time::Delta());
+    FrameParts::Done("animations");
 
     Scene::RunLateUpdates();
     Tweens::Step(TweenPhase::Late);
+    FrameParts::Done("late updates");
     Scene::DestroyWaiting();
+    Resources::EndFrame();
+    FrameParts::Done("destroying");
 
     Sound::Step();
+    FrameParts::Done("sound");
     if (isDrawing) Renderer::Draw();
+    FrameParts::Done("drawing");
 }
 
 void Runtime::StepFor(float seconds, float frame) {

@@ -1,6 +1,7 @@
 #include "engine/meshes/Fracture.h"
 
 #include "engine/drawing/Renderable.h"
+#include "engine/loop/Runtime.h"
 #include "engine/maths/Random.h"
 #include "engine/maths/Rotation.h"
 #include "engine/meshes/MeshCutter.h"
@@ -10,6 +11,7 @@
 #include "engine/physics/Collider.h"
 #include "engine/physics/MeshHull.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/tasks/Waiting.h"
 
 #include <algorithm>
 
@@ -31,7 +33,7 @@ std::vector<std::shared_ptr<const Mesh>> CutToPieces(const std::shared_ptr<const
         float volume;
     };
     const auto chunkOf = [](const std::shared_ptr<Mesh>& mesh) { return Chunk{mesh, MeshVolume::Calculate(*mesh)}; };
-    std::vector<Chunk> chunks{{whole, MeshVolume::Calculate(*whole)}};
+    std::vector<Chunk> chunks{{whole, 0}};
     Random random(SeedFrom(whole->Name()));
     MeshCutter cutter;
     for (size_t attempts = count * 4; chunks.size() < count && attempts > 0; --attempts) {
@@ -76,34 +78,39 @@ const MeshHolder* Fracture::Whole() const {
     return whole && whole->GetMesh() ? whole : nullptr;
 }
 
-// Things that look the same break the same, so they share their pieces.
-std::shared_ptr<const Fracture::Pieces> Fracture::PiecesOf(const MeshHolder& whole) const {
+// Things that look the same break the same, so they share their pieces for as long as the mesh is there.
+Task<Fracture::Pieces> Fracture::PiecesOf(const MeshHolder& whole) const {
     struct Known {
         std::weak_ptr<const Mesh> mesh;
         int pieceCount;
         size_t innerPart;
-        std::weak_ptr<const Pieces> pieces;
+        Task<Pieces> pieces;
     };
     static std::vector<Known> known;
 
     const std::shared_ptr<const Mesh>& mesh = whole.GetMesh();
     const size_t innerPart = innerMaterial ? PieceMaterials(whole).size() - 1 : 0;
-    std::erase_if(known, [](const Known& one) { return one.mesh.expired() || one.pieces.expired(); });
+    std::erase_if(known, [](const Known& one) { return one.mesh.expired(); });
     for (const Known& one : known) {
         const bool isSame = one.mesh.lock() == mesh && one.pieceCount == pieceCount && one.innerPart == innerPart;
-        if (isSame && storedPieces.empty()) return one.pieces.lock();
+        if (isSame && storedPieces.empty()) return one.pieces;
     }
 
-    auto made = std::make_shared<Pieces>();
-    for (const std::shared_ptr<const Mesh>& piece :
-         storedPieces.empty() ? CutToPieces(mesh, static_cast<size_t>(std::max(pieceCount, 1)), innerPart)
-                              : storedPieces) {
-        if (!piece) continue;
-        made->push_back({MovedToOrigin(*piece), piece->LocalBounds().Centre()});
-        HullOf(*made->back().mesh);  // now, so that the frame in which it breaks doesn't have to
+    const auto make = [mesh, innerPart, stored = storedPieces, count = static_cast<size_t>(std::max(pieceCount, 1))] {
+        auto made = std::make_shared<std::vector<Piece>>();
+        for (const auto& piece : stored.empty() ? CutToPieces(mesh, count, innerPart) : stored) {
+            if (!piece) continue;
+            made->push_back({MovedToOrigin(*piece), piece->LocalBounds().Centre()});
+            UseRoughHull(*made->back().mesh);
+        }
+        return Pieces(std::move(made));
+    };
+    Task<Pieces> making = RunOnWorker(make);
+    if (storedPieces.empty()) {
+        if (known.empty()) Runtime::AtEnd([] { known.clear(); });
+        known.push_back({mesh, pieceCount, innerPart, making});
     }
-    if (storedPieces.empty()) known.push_back({mesh, pieceCount, innerPart, made});
-    return made;
+    return making;
 }
 
 std::vector<std::shared_ptr<Material>> Fracture::PieceMaterials(const MeshHolder& whole) const {
@@ -126,14 +133,16 @@ std::optional<Fracture::Result> Fracture::Break() {
     SceneObject& root = SceneObject::Create(Name() + " pieces", &whole->Pose());
     root.Pose().SetParent(&Pose());
     const std::vector<std::shared_ptr<Material>> materials = PieceMaterials(*whole);
-    for (const Piece& piece : *pieces) {
+    for (const Piece& piece : *pieces->Get()) {
         SceneObject& object = SceneObject::Create("Piece " + std::to_string(root.Pose().ChildCount()), &root.Pose());
         object.SetLayer(whole->Owner().Layer());
         object.Pose().SetLocalPosition(piece.centre);
         object.Add<MeshHolder>().SetMesh(piece.mesh);
         object.Add<MeshRenderer>().SetSharedMaterials(materials);
         object.Add<MeshCollider>().SetConvex(true);
-        object.Add<Body>().SetMass(pieceMass);
+        auto& body = object.Add<Body>();
+        body.SetMass(pieceMass);
+        body.SetDebris(true);
     }
     if (auto* renderer = whole->Get<MeshRenderer>()) renderer->SetEnabled(false);
     // Colliders below the mesh or beside its way up, such as a zone in front of a target, stay.

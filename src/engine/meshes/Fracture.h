@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/maths/Geometry.h"
 #include "engine/scene/Component.h"
+#include "engine/tasks/Task.h"
 
 #include <optional>
 
@@ -11,7 +12,7 @@ class Mesh;
 class MeshHolder;
 
 // A thing that can break: the mesh of this object, or else the first below it. The pieces come from the template, or
-// are cut from the mesh when it wakes, the same ones in every run.
+// are cut from the mesh, the same ones in every run. A worker does that from the moment when this wakes.
 class Fracture final : public Component {
 public:
     static void Describe(Describer<Fracture>& type);
@@ -37,18 +38,18 @@ private:
         std::shared_ptr<const Mesh> mesh;  // around its own centre
         Vector3 centre{0};                 // in the space of the whole mesh
     };
-    using Pieces = std::vector<Piece>;
+    using Pieces = std::shared_ptr<const std::vector<Piece>>;
 
     const MeshHolder* Whole() const;
     std::vector<std::shared_ptr<Material>> PieceMaterials(const MeshHolder& whole) const;
-    std::shared_ptr<const Pieces> PiecesOf(const MeshHolder& whole) const;
+    Task<Pieces> PiecesOf(const MeshHolder& whole) const;
 
     std::vector<std::shared_ptr<const Mesh>> storedPieces;  // in the space of the whole mesh
     int pieceCount = 12;                                    // how many to cut when none are stored
     float pieceMass = 1;
     std::shared_ptr<Material> innerMaterial;                // of the broken faces; none: that of the mesh
 
-    std::shared_ptr<const Pieces> pieces;
+    std::optional<Task<Pieces>> pieces;
     Result result;
 };
 

@@ -27,6 +27,11 @@ size_t Mesh::TriangleCount() const {
     return corners / 3;
 }
 
+size_t Mesh::MemoryUse() const {
+    const size_t bytes = vertices.size() * sizeof(Vertex) + TriangleCount() * 3 * sizeof(uint32_t);
+    return drawingData ? bytes * 2 : bytes;
+}
+
 void Mesh::CopyPositions(std::vector<Vector3>& to) const {
     to.resize(vertices.size());
     for (size_t i = 0; i < vertices.size(); ++i) to[i] = vertices[i].position;

@@ -36,6 +36,7 @@ public:
     size_t SubMeshCount() const { return subMeshes.size(); }
     const Triangles& SubMesh(size_t position) const { return subMeshes[position]; }
     size_t TriangleCount() const;
+    size_t MemoryUse() const override;
     const Bounds& LocalBounds() const { return bounds; }
 
     // Copies into buffers that the caller keeps, so that a measurement each frame allocates nothing.

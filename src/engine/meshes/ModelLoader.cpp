@@ -31,8 +31,8 @@ public:
         const tinygltf::BufferView& view = model.bufferViews.at(static_cast<size_t>(stored.bufferView));
         const std::vector<unsigned char>& bytes = model.buffers.at(static_cast<size_t>(view.buffer)).data;
         type = stored.componentType;
-        isNormalised = stored.normalized;
         size = tinygltf::GetComponentSizeInBytes(static_cast<uint32_t>(type));
+        if (stored.normalized) whole = static_cast<float>((uint64_t{1} << size * 8) - 1);
         width = tinygltf::GetNumComponentsInType(static_cast<uint32_t>(stored.type));
         stride = static_cast<size_t>(stored.ByteStride(view));
         count = stored.count;
@@ -46,29 +46,28 @@ public:
     size_t Count() const { return count; }
     int Width() const { return width; }
 
-    uint32_t Integer(size_t row) const {
-        uint32_t value = 0;  // little end first, here and in the file
-        std::memcpy(&value, data + row * stride, static_cast<size_t>(size));
-        return value;
-    }
+    uint32_t Integer(size_t row) const { return IntegerAt(data + row * stride); }
     float At(size_t row, int column) const {
         const unsigned char* place = data + row * stride + column * size;
-        if (type == TINYGLTF_COMPONENT_TYPE_FLOAT) {
-            float value;
-            std::memcpy(&value, place, sizeof value);
-            return value;
-        }
-        uint32_t value = 0;
-        std::memcpy(&value, place, static_cast<size_t>(size));
-        return isNormalised ? static_cast<float>(value) / static_cast<float>((uint64_t{1} << size * 8) - 1)
-                            : static_cast<float>(value);
+        if (type == TINYGLTF_COMPONENT_TYPE_FLOAT) return Read<float>(place);
+        return static_cast<float>(IntegerAt(place)) / whole;
     }
 
 private:
+    template <class T>
+    static T Read(const unsigned char* place) {
+        T value;
+        std::memcpy(&value, place, sizeof value);
+        return value;
+    }
+    uint32_t IntegerAt(const unsigned char* place) const {  // little end first, here and in the file
+        return size == 1 ? *place : size == 2 ? Read<uint16_t>(place) : Read<uint32_t>(place);
+    }
+
     const unsigned char* data = nullptr;
     size_t count = 0, stride = 0;
     int type = 0, size = 0, width = 0;
-    bool isNormalised = false;
+    float whole = 1;  // the integer that stands for 1
 };
 
 // glTF's world is right-handed, ours left-handed: everything is its own mirror image in x.

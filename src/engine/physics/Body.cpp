@@ -12,6 +12,7 @@ void Body::Describe(Describer<Body>& type) {
     type.Base<Component>();
     type.Field("mass", &Body::mass).Field("drag", &Body::drag).Field("angularDrag", &Body::angularDrag);
     type.Field("isKinematic", &Body::isKinematic).Field("usesGravity", &Body::usesGravity);
+    type.Field("isDebris", &Body::isDebris);
     type.Field("frozen", &Body::frozen);
 }
 ENGINE_REGISTER(Body);

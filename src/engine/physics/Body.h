@@ -20,6 +20,9 @@ public:
     void SetKinematic(bool kinematic) { isKinematic = kinematic; }
     bool UsesGravity() const { return usesGravity; }
     void SetUsesGravity(bool uses) { usesGravity = uses; }
+    // Debris passes through other debris, and bumps into everything else.
+    bool IsDebris() const { return isDebris; }
+    void SetDebris(bool debris) { isDebris = debris; }
 
     const std::vector<BodyAxis>& Frozen() const { return frozen; }  // in the world's axes
     void SetFrozen(std::vector<BodyAxis> axes) { frozen = std::move(axes); }
@@ -51,6 +54,7 @@ private:
     float drag = 0, angularDrag = 0.05f;  // the share of the speed that is lost in a second
     bool isKinematic = false;
     bool usesGravity = true;
+    bool isDebris = false;
     std::vector<BodyAxis> frozen;
     Vector3 velocity{0}, angularVelocity{0};
 };

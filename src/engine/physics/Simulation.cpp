@@ -2,6 +2,7 @@
 
 #include "engine/physics/Body.h"
 #include "engine/physics/Colliders.h"
+#include "engine/physics/MeshHull.h"
 #include "engine/scene/SceneObject.h"
 
 #include <BulletCollision/CollisionDispatch/btCompoundCompoundCollisionAlgorithm.h>
@@ -39,18 +40,6 @@ bool AreSimilar(const Matrix4& a, const Matrix4& b) {
     return true;
 }
 
-// The furthest points to each side. Debris needs no finer hull, and the simulation's time goes with their number.
-std::vector<btVector3> OutermostOf(const std::vector<btVector3>& points) {
-    std::vector<btVector3> outermost;
-    for (int i = 0; i < 27; ++i) {
-        const btVector3 direction(btScalar(i % 3 - 1), btScalar(i / 3 % 3 - 1), btScalar(i / 9 - 1));
-        btScalar reach = 0;
-        const btVector3& furthest = points[direction.maxDot(points.data(), static_cast<long>(points.size()), reach)];
-        if (std::ranges::find(outermost, furthest) == outermost.end()) outermost.push_back(furthest);
-    }
-    return outermost;
-}
-
 bool MayTouch(const btCollisionShape* a, const btCollisionShape* b) {
     const auto *first = static_cast<const Collider*>(a->getUserPointer()),
                *second = static_cast<const Collider*>(b->getUserPointer());
@@ -71,7 +60,7 @@ struct Simulation::Solid {
     };
 
     Body* body = nullptr;
-    bool isFree = false;
+    bool isFree = false, isDebris = false;
     float mass = 0;
     const Transform* pose = nullptr;
     std::vector<const Colliders::Entry*> entries;  // of this step
@@ -92,8 +81,15 @@ struct Simulation::Solid {
     }
 };
 
+// Room for this many touching pairs from the start; more cost a little each.
+static btDefaultCollisionConstructionInfo RoomForPairs() {
+    btDefaultCollisionConstructionInfo room;
+    room.m_defaultMaxPersistentManifoldPoolSize = room.m_defaultMaxCollisionAlgorithmPoolSize = 256;
+    return room;
+}
+
 struct Simulation::World {
-    btDefaultCollisionConfiguration configuration;
+    btDefaultCollisionConfiguration configuration{RoomForPairs()};
     btCollisionDispatcher dispatcher{&configuration};
     btDbvtBroadphase broadphase;
     btSequentialImpulseConstraintSolver solver;
@@ -172,8 +168,12 @@ void Simulation::World::WakeNeighbours(const Solid& solid) {
 }
 
 void Simulation::Solid::AddShape(const Colliders::Entry& entry, const Frame& frame) {
+    std::vector<Vector3> corners;
     std::vector<btVector3> points;
-    for (const Vector3& point : entry.points) points.push_back(ToBullet(frame.ToLocal(point) - middle));
+    for (const Vector3& point : entry.points) {
+        corners.push_back(frame.ToLocal(point) - middle);
+        points.push_back(ToBullet(corners.back()));
+    }
     btTransform place = btTransform::getIdentity();
     std::unique_ptr<btCollisionShape> shape;
     if (entry.isHollow && !isFree) {
@@ -196,8 +196,11 @@ void Simulation::Solid::AddShape(const Colliders::Entry& entry, const Frame& fra
         const std::vector<btScalar> radii(points.size(), entry.radius);
         shape = std::make_unique<btMultiSphereShape>(points.data(), radii.data(), static_cast<int>(points.size()));
     } else {
-        const std::vector<btVector3> hull = OutermostOf(points);
-        shape = std::make_unique<btConvexHullShape>(&hull[0].x(), static_cast<int>(hull.size()), sizeof(btVector3));
+        // What tumbles needs no finer hull, and the simulation's time goes with the number of corners.
+        auto hull = std::make_unique<btConvexHullShape>();
+        for (const Vector3& corner : OutermostOf(corners)) hull->addPoint(ToBullet(corner), false);
+        hull->recalcLocalAabb();
+        shape = std::move(hull);
     }
     if (entry.radius == 0) shape->setMargin(margin);
     shape->setUserPointer(entry.collider);
@@ -231,18 +234,25 @@ void Simulation::World::Rebuild(Solid& solid, std::vector<Solid::Part> parts) {
         solid.rigid->setCollisionFlags(solid.rigid->getCollisionFlags() | btCollisionObject::CF_KINEMATIC_OBJECT);
         solid.rigid->setActivationState(DISABLE_DEACTIVATION);
     }
-    world.addRigidBody(solid.rigid.get());
+    if (solid.isDebris) {
+        using Filter = btBroadphaseProxy;
+        const int others = Filter::AllFilter ^ Filter::DebrisFilter ^ (solid.isFree ? 0 : Filter::StaticFilter);
+        world.addRigidBody(solid.rigid.get(), Filter::DebrisFilter, others);
+    } else {
+        world.addRigidBody(solid.rigid.get());
+    }
     solid.poseVersion = solid.pose->PoseVersion();
     WakeNeighbours(solid);
 }
 
 void Simulation::World::Update(Solid& solid) {
     const bool isFree = solid.body && solid.body->MovesFreely();
+    const bool isDebris = solid.body && solid.body->IsDebris();
     const float mass = isFree ? solid.body->Mass() : 0;
     const uint32_t poseVersion = solid.pose->PoseVersion();
     const bool wasMoved = poseVersion != solid.poseVersion;
 
-    bool isOther = !solid.rigid || isFree != solid.isFree || mass != solid.mass ||
+    bool isOther = !solid.rigid || isFree != solid.isFree || isDebris != solid.isDebris || mass != solid.mass ||
                    solid.parts.size() != solid.entries.size();
     std::vector<Solid::Part> parts;
     if (isOther || wasMoved || isFree || solid.entries.size() > 1 ||
@@ -256,6 +266,7 @@ void Simulation::World::Update(Solid& solid) {
         isOther = isOther || parts != solid.parts;
     }
     solid.isFree = isFree;
+    solid.isDebris = isDebris;
     solid.mass = mass;
     if (isOther) Rebuild(solid, std::move(parts));
 
@@ -289,10 +300,7 @@ void Simulation::World::Update(Solid& solid) {
 std::unique_ptr<Simulation::World> Simulation::current;
 
 void Simulation::Step(float seconds) {
-    if (std::ranges::none_of(bodies, &Body::MovesFreely)) {
-        current.reset();
-        return;
-    }
+    if (std::ranges::none_of(bodies, &Body::MovesFreely)) return;
     if (!current) current = std::make_unique<World>();
     current->Gather();
     for (const auto& solid : current->solids) current->Update(*solid);

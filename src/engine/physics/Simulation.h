@@ -16,7 +16,7 @@ public:
 private:
     struct Solid;
     struct World;
-    static std::unique_ptr<World> current;  // there while a body moves freely
+    static std::unique_ptr<World> current;  // made for the first body that moves freely
 };
 
 }  // namespace Engine

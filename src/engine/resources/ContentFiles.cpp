@@ -1,9 +1,9 @@
 // The kinds of content files that need no other part of the engine: texts, and what people write in YAML.
 #include "engine/json/Json.h"
-#include "engine/json/Yaml.h"
 #include "engine/resources/Resources.h"
 #include "engine/resources/TemplateReader.h"
 #include "engine/resources/TextAsset.h"
+#include "engine/resources/YamlFiles.h"
 #include "engine/storage/Files.h"
 
 #include <filesystem>
@@ -20,7 +20,7 @@ bool BelongsToPicture(std::filesystem::path file) {
 // Without a `class` it is a template.
 std::shared_ptr<Asset> LoadYaml(const std::string& file, const std::string&) {
     if (BelongsToPicture(file)) return nullptr;
-    Json description = ParseYaml(Files::ReadText(file), YamlScalars::AsWritten);
+    Json description = YamlFiles::Read(file);
     const std::string fileInContent = std::filesystem::path(file).lexically_relative(Resources::Root()).string();
     if (!description.is_object()) throw FormatError("A `class` with its fields or an object is wanted.");
     if (!description.contains("class")) return TemplateReader(fileInContent).Read(std::move(description));

@@ -3,7 +3,10 @@
 #include "engine/core/Log.h"
 #include "engine/resources/ContentProblem.h"
 
+#include <algorithm>
 #include <filesystem>
+#include <iterator>
+#include <optional>
 
 namespace Engine {
 
@@ -26,6 +29,7 @@ constexpr size_t noLoader = static_cast<size_t>(-1);
 struct LoadedAsset {
     size_t loader;
     std::shared_ptr<Asset> asset;  // null when the file is broken, so that its faults are told only once
+    uint32_t lastWanted;           // in which period, counted by the times that room was made
 };
 
 // Somebody may still hold it. Whoever loads it anew gets the same one.
@@ -44,6 +48,8 @@ struct State {
     std::unordered_map<std::string, std::vector<LoadedAsset>, TextHash, std::equal_to<>> loaded;
     std::vector<UnloadedAsset> unloaded;
     std::vector<std::pair<size_t, std::string>> loading;  // loaders and paths, the innermost last
+    std::optional<size_t> mostBytes;  // when room is to be made
+    uint32_t period = 0;
 };
 State state;
 
@@ -91,8 +97,10 @@ bool Resources::Exists(std::string_view path, const Class& wanted) {
 
 std::shared_ptr<Asset> Resources::Load(std::string_view path, const Class& wanted) {
     if (const auto known = state.loaded.find(path); known != state.loaded.end()) {
-        for (const LoadedAsset& loaded : known->second) {
-            if (loaded.asset && IsOf(*loaded.asset, wanted)) return loaded.asset;
+        for (LoadedAsset& loaded : known->second) {
+            if (!loaded.asset || !IsOf(*loaded.asset, wanted)) continue;
+            loaded.lastWanted = state.period;
+            return loaded.asset;
         }
     }
     for (size_t loader = 0; loader < Loaders().size(); ++loader) {
@@ -114,13 +122,15 @@ std::vector<std::shared_ptr<Asset>> Resources::LoadAll(std::string_view path, st
 
 std::shared_ptr<Asset> Resources::LoadWith(size_t loader, std::string_view path) {
     if (const auto known = state.loaded.find(path); known != state.loaded.end()) {
-        for (const LoadedAsset& loaded : known->second) {
-            if (loaded.loader == loader) return loaded.asset;
+        for (LoadedAsset& loaded : known->second) {
+            if (loaded.loader != loader) continue;
+            loaded.lastWanted = state.period;
+            return loaded.asset;
         }
     }
 
     if (const std::shared_ptr<Asset> asset = FindUnloaded(path, loader)) {
-        state.loaded[std::string(path)].push_back({loader, asset});
+        state.loaded[std::string(path)].push_back({loader, asset, state.period});
         return asset;
     }
 
@@ -147,7 +157,7 @@ std::shared_ptr<Asset> Resources::LoadWith(size_t loader, std::string_view path)
         asset->path = path;
         asset->name = path.substr(path.find_last_of("/:") + 1);
     }
-    state.loaded[std::string(path)].push_back({loader, asset});
+    state.loaded[std::string(path)].push_back({loader, asset, state.period});
     return asset;
 }
 
@@ -157,7 +167,7 @@ std::shared_ptr<Asset> Resources::LoadSettings(const Class& settingsClass) {
     const std::shared_ptr<void> object = settingsClass.Create();
     std::shared_ptr<Asset> settings(object, static_cast<Asset*>(settingsClass.Cast(object.get(), ClassOf<Asset>())));
     settings->name = settingsClass.Name();
-    state.loaded[settingsClass.Name()].push_back({noLoader, settings});
+    state.loaded[settingsClass.Name()].push_back({noLoader, settings, state.period});
     return settings;
 }
 
@@ -166,7 +176,40 @@ void Resources::Unload(std::string_view path) {
     if (known == state.loaded.end()) return;
     const std::vector<LoadedAsset> leaving = std::move(known->second);  // their ends may end others
     state.loaded.erase(known);
-    for (const auto& [loader, asset] : leaving) state.unloaded.push_back({std::string(path), loader, asset});
+    for (const LoadedAsset& old : leaving) state.unloaded.push_back({std::string(path), old.loader, old.asset});
+}
+
+void Resources::MakeRoom(size_t mostBytes) { state.mostBytes = mostBytes; }
+
+void Resources::EndFrame() {
+    if (!state.mostBytes) return;
+    const auto isFree = [](const LoadedAsset& loaded) {
+        return loaded.asset && !loaded.asset->staysLoaded && loaded.asset.use_count() == 1;
+    };
+    size_t bytes = 0;
+    for (const std::shared_ptr<const Asset>& asset : Asset::All()) bytes += asset->MemoryUse();
+    // A template that goes may have been the last to hold others, so each round finds new ones.
+    while (bytes > *state.mostBytes) {
+        uint32_t oldest = state.period;
+        for (const auto& [path, assets] : state.loaded) {
+            for (const LoadedAsset& loaded : assets) {
+                if (isFree(loaded)) oldest = std::min(oldest, loaded.lastWanted);
+            }
+        }
+        if (oldest == state.period) break;
+        std::vector<LoadedAsset> leaving;  // go when nobody walks over the others
+        for (auto& [path, assets] : state.loaded) {
+            const auto gone = std::ranges::partition(assets, [&](const LoadedAsset& loaded) {
+                return loaded.lastWanted != oldest || !isFree(loaded);
+            });
+            std::ranges::move(gone, std::back_inserter(leaving));
+            assets.erase(gone.begin(), gone.end());
+        }
+        for (const LoadedAsset& old : leaving) bytes -= old.asset->MemoryUse();
+        std::erase_if(state.loaded, [](const auto& entry) { return entry.second.empty(); });
+    }
+    ++state.period;
+    state.mostBytes.reset();
 }
 
 void Resources::UnloadAll() {

@@ -40,6 +40,11 @@ public:
     // Lets go of one asset or all. Users that still hold one keep it; after `Unload`, they share it with new ones.
     static void Unload(std::string_view path);
     static void UnloadAll();
+    // At the end of the frame, lets go of assets that nobody holds until all together take no more than these bytes:
+    // first of those that nobody has asked for the longest, and never of those asked for since the last call. Called
+    // when a level has been built, it takes away what only earlier ones needed. Data assets stay.
+    static void MakeRoom(size_t mostBytes);
+    static void EndFrame();  // the frame loop does, when destroyed objects are gone
 
     // The folder that all paths start from.
     static void SetRoot(std::string folder);

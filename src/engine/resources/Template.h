@@ -50,6 +50,7 @@ public:
     ~Template() override;
 
     const SceneObject& Root() const { return *root; }
+    size_t MemoryUse() const override;  // of its objects, without what their fields hold
 
 private:
     SceneObject* root;

@@ -13,7 +13,7 @@ namespace {
 // Templates may point to each other. One whose objects are there already can be pointed to while its fields are read.
 struct UnfinishedTemplate {
     std::string path;
-    SceneObject* root;
+    Template* result;
 };
 std::vector<UnfinishedTemplate> unfinished;
 
@@ -55,7 +55,7 @@ TemplateReader::TemplateReader(std::string file) : file(std::move(file)) {
 std::shared_ptr<Template> TemplateReader::Read(Json description) {
     root = &Build(description, nullptr);
     const auto result = std::make_shared<Template>(*root);
-    unfinished.push_back({std::filesystem::path(file).replace_extension().string(), root});
+    unfinished.push_back({std::filesystem::path(file).replace_extension().string(), result.get()});
     for (WaitingFields& fields : waiting) ReadFields(fields);
     unfinished.pop_back();
     return result;
@@ -191,9 +191,9 @@ std::string TemplateReader::PointIntoTemplate(const ValueType& type, void* refer
     const std::string path = TextAt(json, "template");
     if (path.empty()) return PrintJson(json) + " doesn't tell the template to point to.";
     const auto known = std::ranges::find(unfinished, path, &UnfinishedTemplate::path);
-    if (known != unfinished.end()) return PointTo(type, reference, *known->root, path);
-    const auto other = Resources::Load<Template>(path);
+    Template* other = known != unfinished.end() ? known->result : Resources::Load<Template>(path).get();
     if (!other) return "There is no template \"" + path + "\".";
+    other->StayLoaded();
     return PointTo(type, reference, other->Root(), path);
 }
 

@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/loop/Time.h"
 #include "engine/sound/SoundSource.h"
+#include "engine/sound/SoundStream.h"
 
 #include <AL/al.h>
 #include <AL/alc.h>
@@ -16,12 +17,15 @@ namespace Engine {
 namespace {
 
 constexpr size_t mostVoices = 32;
+constexpr double keptSeconds = 60;  // on the device after it was last heard; then it is unpacked anew when needed
+constexpr double fadeSeconds = 0.05;  // a sound that is cut off would click
 int currentRun = 0;  // of the device
 
 // One clip on the device, in the forms it was needed in.
 struct ClipCopies {
     const int run = currentRun;
     ALuint asItIs = 0, mono = 0, backwards = 0;
+    double lastHeard = 0;
 
     ClipCopies() = default;
     ClipCopies(const ClipCopies&) = delete;
@@ -38,7 +42,10 @@ struct Voice {
     ALuint source = 0;
     Ref<SoundSource> owner;
     ALuint buffer = 0;
-    std::shared_ptr<void> copies;  // keeps the buffer while it plays
+    std::shared_ptr<void> copies;         // keeps the buffer while it plays
+    std::unique_ptr<SoundStream> stream;  // plays long clips instead of a buffer
+    bool comesSoftly = false;             // begins in the middle of a sound
+    double fadesUntil = 0;                // when nobody owns it any more
 };
 
 struct State {
@@ -48,48 +55,47 @@ struct State {
     bool isHushed = false;
     std::vector<SoundSource*> sources;
     std::vector<Voice> voices;
+    std::vector<Ref<SoundClip>> copied;  // those with copies on the device
     std::vector<std::pair<float, SoundSource*>> heard;  // by volume; kept for its memory
 };
 State state;
 
-ALuint MakeBuffer(const std::vector<int16_t>& values, int channels, int frequency) {
-    ALuint buffer = 0;
+// The whole clip on the device; 0 while a worker still unpacks it. The device plays forwards only.
+ALuint BufferFor(SoundClip& clip, const SoundWay& way) {
+    const auto* known = static_cast<const ClipCopies*>(clip.mixerData.get());
+    if (!known || known->run != currentRun) {
+        clip.mixerData = std::make_shared<ClipCopies>();
+        clip.mixerBytes = 0;
+        state.copied.push_back(&clip);
+    }
+    auto& copies = *static_cast<ClipCopies*>(clip.mixerData.get());
+    copies.lastHeard = Time::SinceLaunch();
+    const bool asItIs = !way.isBackwards && !way.isMono;
+    ALuint& buffer = way.isBackwards ? copies.backwards : way.isMono ? copies.mono : copies.asItIs;
+    if (buffer) return buffer;
+
+    const SoundSamples* samples = clip.Samples();
+    if (!samples || samples->values.empty()) return 0;
+    SoundSamples wanted = asItIs ? *samples : samples->Mono();
+    if (way.isBackwards) wanted.TurnAround();
     alGenBuffers(1, &buffer);
-    alBufferData(buffer, channels == 2 ? AL_FORMAT_STEREO16 : AL_FORMAT_MONO16, values.data(),
-                 static_cast<ALsizei>(values.size() * sizeof(int16_t)), frequency);
+    FillBuffer(buffer, wanted);
+    clip.mixerBytes += wanted.values.size() * sizeof(int16_t);
+    clip.LetGoOfSamples();
     return buffer;
 }
 
-std::vector<int16_t> ToMono(const SoundSamples& samples) {
-    const size_t channels = static_cast<size_t>(samples.channels);
-    std::vector<int16_t> mono(samples.values.size() / channels);
-    for (size_t i = 0; i < mono.size(); ++i) {
-        int sum = 0;
-        for (size_t channel = 0; channel < channels; ++channel) sum += samples.values[i * channels + channel];
-        mono[i] = static_cast<int16_t>(sum / samples.channels);
-    }
-    return mono;
-}
-
-// Only sounds of one channel can come from a direction, and the device plays forwards only.
-ALuint BufferFor(SoundClip& clip, const SoundSamples& samples, bool hasDirection, bool backwards) {
-    const auto* known = static_cast<const ClipCopies*>(clip.mixerData.get());
-    if (!known || known->run != currentRun) clip.mixerData = std::make_shared<ClipCopies>();
-    auto& copies = *static_cast<ClipCopies*>(clip.mixerData.get());
-    if (backwards) {
-        if (!copies.backwards) {
-            std::vector<int16_t> turned = ToMono(samples);
-            std::ranges::reverse(turned);
-            copies.backwards = MakeBuffer(turned, 1, samples.frequency);
-        }
-        return copies.backwards;
-    }
-    if (samples.channels > 2 || (samples.channels == 2 && hasDirection)) {
-        if (!copies.mono) copies.mono = MakeBuffer(ToMono(samples), 1, samples.frequency);
-        return copies.mono;
-    }
-    if (!copies.asItIs) copies.asItIs = MakeBuffer(samples.values, samples.channels, samples.frequency);
-    return copies.asItIs;
+void ForgetUnheard() {
+    std::erase_if(state.copied, [](const Ref<SoundClip>& handle) {
+        SoundClip* clip = handle.Get();
+        if (!clip) return true;
+        const auto& copies = *static_cast<const ClipCopies*>(clip->mixerData.get());
+        if (Time::SinceLaunch() - copies.lastHeard < keptSeconds) return false;
+        clip->mixerData = nullptr;  // one that still rings out keeps its buffer
+        clip->mixerBytes = 0;
+        clip->LetGoOfSamples();
+        return true;
+    });
 }
 
 bool IsSounding(const Voice& voice) {
@@ -99,11 +105,20 @@ bool IsSounding(const Voice& voice) {
 }
 
 void Silence(Voice& voice) {
+    voice.stream = nullptr;
     alSourceStop(voice.source);
     alSourcei(voice.source, AL_BUFFER, 0);
     voice.owner = nullptr;
     voice.buffer = 0;
     voice.copies = nullptr;
+    voice.fadesUntil = 0;
+}
+
+// The device glides from one strength to the next, if it has a moment for that.
+void FadeAway(Voice& voice) {
+    alSourcef(voice.source, AL_GAIN, 0);
+    voice.owner = nullptr;
+    voice.fadesUntil = Time::SinceLaunch() + fadeSeconds;
 }
 
 Voice* VoiceFor(SoundSource& source) {
@@ -183,6 +198,7 @@ void Sound::Mix() {
     }
 
     for (Voice& voice : state.voices) {
+        if (voice.fadesUntil && Time::SinceLaunch() > voice.fadesUntil) Silence(voice);
         if (!voice.owner.IsSet()) continue;
         SoundSource* owner = voice.owner.Get();
         const bool isHeard =
@@ -191,38 +207,53 @@ void Sound::Mix() {
         // One that has come to its end may ring out: the device lags a little behind.
         const bool hasEnded = owner && owner->state == SoundSource::State::Stopped && owner->hasEnded;
         if (hasEnded) voice.owner = nullptr;
-        else Silence(voice);
+        else FadeAway(voice);
     }
 
     for (const auto& [volume, source] : state.heard) {
-        const SoundSamples* samples = source->clip->Samples();
-        if (!samples || samples->values.empty()) continue;
-        Voice* voice = VoiceFor(*source);
-        if (!voice) continue;
+        const std::shared_ptr<SoundClip>& clip = source->clip;
         const bool isBackwards = source->heardPitch < 0;
         const bool hasDirection = source->spatialBlend > 0 || source->pan != 0;
-        const ALuint buffer = BufferFor(*source->clip, *samples, hasDirection, isBackwards);
-        const bool isNew = voice->owner != source || voice->buffer != buffer;
+        const SoundWay way{isBackwards, clip->Channels() > 2 || (clip->Channels() == 2 && hasDirection), source->loop};
+        const ALuint buffer = clip->PlaysInPieces() ? 0 : BufferFor(*clip, way);
+        if (!buffer && !clip->PlaysInPieces()) continue;
+        Voice* voice = VoiceFor(*source);
+        if (!voice) continue;
+        const bool goesOn = voice->owner == source && voice->buffer == buffer &&
+                            (buffer || (voice->stream && voice->stream->Plays(*clip, way)));
         const Vector3 from = source->HeardFrom();
-        alSourcef(voice->source, AL_GAIN, volume);
+        if (goesOn && IsSounding(*voice)) voice->comesSoftly = false;
+        alSourcef(voice->source, AL_GAIN, voice->comesSoftly ? 0 : volume);
         alSourcef(voice->source, AL_PITCH, std::abs(source->heardPitch));
         alSource3f(voice->source, AL_POSITION, from.x, from.y, -from.z);  // the device's world is right-handed
-        alSourcei(voice->source, AL_LOOPING, source->loop);
-        if (!isNew && !source->wasMoved) continue;
+        alSourcei(voice->source, AL_LOOPING, buffer && source->loop);
+        if (goesOn && !source->wasMoved) continue;
 
-        alSourceStop(voice->source);
-        alSourcei(voice->source, AL_BUFFER, static_cast<ALint>(buffer));
+        Silence(*voice);
         voice->owner = source;
-        voice->buffer = buffer;
-        voice->copies = source->clip->mixerData;
         // A sound that has only just begun is heard from its very start.
         const bool hasJustBegun = std::abs(source->Position() - source->startPosition) < 0.1f;
         const float played = source->wasMoved && hasJustBegun ? source->startPosition : source->Position();
-        const float offset = isBackwards ? source->clip->Length() - played : played;
-        alSourcef(voice->source, AL_SEC_OFFSET, std::clamp(offset, 0.0f, source->clip->Length() * 0.9999f));
-        alSourcePlay(voice->source);
         source->wasMoved = false;
+        voice->comesSoftly = played > fadeSeconds && !isBackwards;
+        alSourcef(voice->source, AL_GAIN, voice->comesSoftly ? 0 : volume);
+        if (!buffer) {
+            voice->stream = std::make_unique<SoundStream>(voice->source, clip, way, played);
+            continue;
+        }
+        alSourcei(voice->source, AL_BUFFER, static_cast<ALint>(buffer));
+        voice->buffer = buffer;
+        voice->copies = clip->mixerData;
+        const float offset = isBackwards ? clip->Length() - played : played;
+        alSourcef(voice->source, AL_SEC_OFFSET, std::clamp(offset, 0.0f, clip->Length() * 0.9999f));
+        alSourcePlay(voice->source);
     }
+    for (Voice& voice : state.voices) {
+        if (!voice.stream) continue;
+        voice.stream->Step();
+        if (!voice.owner.IsSet() && !IsSounding(voice)) Silence(voice);
+    }
+    ForgetUnheard();
 }
 
 }  // namespace Engine

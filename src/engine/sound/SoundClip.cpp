@@ -2,11 +2,11 @@
 
 #include "engine/core/Log.h"
 #include "engine/resources/Resources.h"
+#include "engine/sound/OggReader.h"
 #include "engine/storage/Files.h"
 #include "engine/tasks/Waiting.h"
 
 #include <SDL.h>
-#include <vorbis/vorbisfile.h>
 
 #include <algorithm>
 #include <cstring>
@@ -15,66 +15,7 @@ namespace Engine {
 
 namespace {
 
-// An Ogg file in memory, as the decoder wants to read it.
-class OggReader {
-public:
-    explicit OggReader(const std::vector<uint8_t>& bytes) : bytes(bytes) {
-        const ov_callbacks calls = {&Read, &Seek, nullptr, &Tell};
-        isOpen = ov_open_callbacks(this, &file, nullptr, 0, calls) == 0;
-    }
-    ~OggReader() {
-        if (isOpen) ov_clear(&file);
-    }
-    OggReader(const OggReader&) = delete;
-    OggReader& operator=(const OggReader&) = delete;
-
-    bool IsOpen() const { return isOpen; }
-    double Length() { return ov_time_total(&file, -1); }
-    int Channels() { return ov_info(&file, -1)->channels; }
-
-    SoundSamples ReadAll() {
-        SoundSamples samples;
-        samples.channels = Channels();
-        samples.frequency = static_cast<int>(ov_info(&file, -1)->rate);
-        const ogg_int64_t total = std::max<ogg_int64_t>(0, ov_pcm_total(&file, -1)) * samples.channels;
-        samples.values.resize(static_cast<size_t>(total));
-        size_t filled = 0;
-        const size_t wanted = samples.values.size() * sizeof(int16_t);
-        auto* target = reinterpret_cast<char*>(samples.values.data());
-        while (filled < wanted) {
-            int part = 0;
-            const int most = static_cast<int>(std::min<size_t>(wanted - filled, 1 << 16));
-            const long got = ov_read(&file, target + filled, most, 0, sizeof(int16_t), 1, &part);
-            if (got == OV_HOLE) continue;
-            if (got <= 0) break;
-            filled += static_cast<size_t>(got);
-        }
-        return samples;
-    }
-
-private:
-    static size_t Read(void* target, size_t size, size_t count, void* reader) {
-        auto& self = *static_cast<OggReader*>(reader);
-        const size_t got = std::min(size * count, self.bytes.size() - self.place);
-        std::memcpy(target, self.bytes.data() + self.place, got);
-        self.place += got;
-        return size ? got / size : 0;
-    }
-    static int Seek(void* reader, ogg_int64_t offset, int from) {
-        auto& self = *static_cast<OggReader*>(reader);
-        const size_t start = from == SEEK_SET ? 0 : from == SEEK_CUR ? self.place : self.bytes.size();
-        const ogg_int64_t place = static_cast<ogg_int64_t>(start) + offset;
-        if (place < 0 || place > static_cast<ogg_int64_t>(self.bytes.size())) return -1;
-        self.place = static_cast<size_t>(place);
-        return 0;
-    }
-    static long Tell(void* reader) { return static_cast<long>(static_cast<OggReader*>(reader)->place); }
-
-    const std::vector<uint8_t>& bytes;
-    size_t place = 0;
-    OggVorbis_File file{};
-    bool isOpen = false;
-};
+constexpr float longestKept = 4;  // seconds
 
 std::optional<SoundSamples> ReadWav(const std::vector<uint8_t>& bytes) {
     SDL_AudioSpec file{};
@@ -104,18 +45,38 @@ std::optional<SoundSamples> ReadWav(const std::vector<uint8_t>& bytes) {
 
 }  // namespace
 
-SoundClip::SoundClip(SoundSamples given) : samples(std::move(given)), channels(samples.channels) {
-    if (samples.channels < 1 || samples.frequency < 1) throw ArgumentOutOfRange("samples");
-    const size_t moments = samples.values.size() / static_cast<size_t>(samples.channels);
-    length = static_cast<float>(static_cast<double>(moments) / samples.frequency);
+SoundSamples SoundSamples::Mono() const {
+    SoundSamples mono{{}, 1, frequency};
+    const size_t each = static_cast<size_t>(channels);
+    mono.values.resize(values.size() / each);
+    for (size_t i = 0; i < mono.values.size(); ++i) {
+        int sum = 0;
+        for (size_t channel = 0; channel < each; ++channel) sum += values[i * each + channel];
+        mono.values[i] = static_cast<int16_t>(sum / channels);
+    }
+    return mono;
+}
+
+void SoundSamples::TurnAround() {
+    std::ranges::reverse(values);
+    const auto each = static_cast<ptrdiff_t>(channels);  // keep their order
+    for (auto moment = values.begin(); moment != values.end(); moment += each) std::reverse(moment, moment + each);
+}
+
+SoundClip::SoundClip(SoundSamples given)
+    : samples(std::move(given)), channels(samples->channels), frequency(samples->frequency) {
+    if (channels < 1 || frequency < 1) throw ArgumentOutOfRange("samples");
+    const size_t moments = samples->values.size() / static_cast<size_t>(channels);
+    length = static_cast<float>(static_cast<double>(moments) / frequency);
 }
 
 std::shared_ptr<SoundClip> SoundClip::FromFileBytes(std::vector<uint8_t> bytes) {
     const auto packed = std::make_shared<const std::vector<uint8_t>>(std::move(bytes));
-    if (OggReader reader(*packed); reader.IsOpen()) {
+    if (const OggReader reader(packed); reader.IsOpen()) {
         const std::shared_ptr<SoundClip> clip(new SoundClip);
-        clip->length = static_cast<float>(reader.Length());
+        clip->length = static_cast<float>(static_cast<double>(reader.Moments()) / reader.Frequency());
         clip->channels = reader.Channels();
+        clip->frequency = reader.Frequency();
         clip->packed = packed;
         return clip;
     }
@@ -123,19 +84,35 @@ std::shared_ptr<SoundClip> SoundClip::FromFileBytes(std::vector<uint8_t> bytes) 
     return samples ? std::make_shared<SoundClip>(std::move(*samples)) : nullptr;
 }
 
+bool SoundClip::PlaysInPieces() const { return packed && length > longestKept; }
+
+size_t SoundClip::MemoryUse() const {
+    return (packed ? packed->size() : 0) + (samples ? samples->values.size() * sizeof(int16_t) : 0) + mixerBytes;
+}
+
 const SoundSamples* SoundClip::Samples() {
-    if (packed) {
-        if (!unpacking) unpacking = RunOnWorker([packed = packed] { return OggReader(*packed).ReadAll(); });
-        if (!unpacking->IsOver()) return nullptr;
-        try {
-            samples = unpacking->Result();
-        } catch (...) {
-            Log::Error("The sound can't be unpacked: " + MessageOf(std::current_exception()), this);
-        }
-        packed = nullptr;
-        unpacking.reset();
+    if (samples) return &*samples;
+    if (!unpacking) {
+        unpacking = RunOnWorker([packed = packed] {
+            OggReader reader(packed);
+            SoundSamples all{{}, reader.Channels(), reader.Frequency()};
+            reader.Read(reader.Moments(), all.values);
+            return all;
+        });
     }
-    return &samples;
+    if (!unpacking->IsOver()) return nullptr;
+    try {
+        samples = unpacking->Result();
+    } catch (...) {
+        Log::Error("The sound can't be unpacked: " + MessageOf(std::current_exception()), this);
+        samples.emplace();
+    }
+    unpacking.reset();
+    return &*samples;
+}
+
+void SoundClip::LetGoOfSamples() {
+    if (packed) samples.reset();
 }
 
 namespace {

@@ -13,10 +13,15 @@ struct SoundSamples {
     std::vector<int16_t> values;
     int channels = 1;
     int frequency = 44100;  // moments a second
+
+    SoundSamples Mono() const;  // all channels mixed
+    void TurnAround();          // to be played backwards
 };
 
-// A recorded sound: Ogg Vorbis or WAV. Only its length is read at once; the rest is unpacked by a worker when it is
-// first to be heard.
+// A recorded sound: Ogg Vorbis or WAV.
+//
+// An Ogg file stays packed. Short sounds are unpacked by a worker when they are first to be heard, and the loudspeaker
+// keeps them then. Long ones are unpacked piece by piece while they play.
 class SoundClip final : public Asset {
 public:
     static void Describe(Describer<SoundClip>& type) { type.Base<Asset>(); }
@@ -27,20 +32,27 @@ public:
 
     float Length() const { return length; }  // seconds
     int Channels() const { return channels; }
+    int Frequency() const { return frequency; }
+    size_t MemoryUse() const override;
 
-    // Null while they are being unpacked.
+    // The whole sound; null while it is being unpacked.
     const SoundSamples* Samples();
+    void LetGoOfSamples();                   // they are unpacked anew for whoever asks again
+
+    bool PlaysInPieces() const;
+    const std::shared_ptr<const std::vector<uint8_t>>& Packed() const { return packed; }  // null unless it is Ogg
 
     std::shared_ptr<void> mixerData;         // the loudspeaker's copies
+    size_t mixerBytes = 0;                   // what these and the pieces in play take
 
 private:
     SoundClip() = default;
 
     std::shared_ptr<const std::vector<uint8_t>> packed;
     std::optional<Task<SoundSamples>> unpacking;
-    SoundSamples samples;
+    std::optional<SoundSamples> samples;
     float length = 0;
-    int channels = 1;
+    int channels = 1, frequency = 44100;
 };
 
 }  // namespace Engine

@@ -105,6 +105,7 @@ struct Font::Face {
 };
 
 Font::Font(std::unique_ptr<Face> given) : face(std::move(given)) {
+    StayLoaded();  // drawing the letters anew takes long
     const FT_Face source = face->face;
     if (!FT_Load_Char(source, 'H', FT_LOAD_NO_SCALE)) capitalHeight = Share(source, source->glyph->metrics.height);
     lineHeight = Share(source, source->height);

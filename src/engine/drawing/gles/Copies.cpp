@@ -1,6 +1,7 @@
 #include "engine/drawing/gles/Copies.h"
 
 #include "engine/drawing/Picture.h"
+#include "engine/drawing/TextureLevels.h"
 #include "engine/meshes/Mesh.h"
 
 namespace Engine {
@@ -25,39 +26,27 @@ void DescribeVertices() {
     }
 }
 
-// Half as wide and high, down to one pixel; an odd row or column more is left out.
-void Halve(std::vector<uint8_t>& pixels, int& width, int& height) {
-    const size_t right = width > 1 ? 4 : 0, below = height > 1 ? static_cast<size_t>(width) * 4 : 0;
-    const size_t row = static_cast<size_t>(width) * 4;
-    width = std::max(width / 2, 1);
-    height = std::max(height / 2, 1);
-    uint8_t* to = pixels.data();
-    for (int y = 0; y < height; ++y) {
-        const uint8_t* from = pixels.data() + static_cast<size_t>(y) * 2 * row;
-        for (int x = 0; x < width; ++x, from += 8) {
-            for (size_t c = 0; c < 4; ++c) {
-                const int sum = from[c] + from[c + right] + from[c + below] + from[c + right + below];
-                *to++ = static_cast<uint8_t>((sum + 2) / 4);
-            }
-        }
-    }
-}
+struct Texture {
+    std::shared_ptr<CardObject> object;
+    size_t bytes = 0;
+};
 
-std::shared_ptr<CardObject> MakeTexture(int width, int height, const std::vector<uint8_t>& rgba) {
-    std::vector<uint8_t> pixels = rgba;
-    for (size_t i = 0; i < pixels.size(); i += 4) {
-        const unsigned alpha = pixels[i + 3];
-        if (alpha == 255) continue;
-        for (size_t c = 0; c < 3; ++c) pixels[i + c] = static_cast<uint8_t>((pixels[i + c] * alpha + 127) / 255);
-    }
-    auto texture = std::make_shared<CardObject>(CardObject::Kind::Texture);
+Texture MakeTexture(const TextureLevels& levels) {
+    const bool hasColours = levels.tones == TextureLevels::Tones::Colours;
+    Texture texture{std::make_shared<CardObject>(CardObject::Kind::Texture)};
     glActiveTexture(GL_TEXTURE0 + makingUnit);
-    glBindTexture(GL_TEXTURE_2D, texture->Id());
-    // The smaller copies are made here, because the driver would first have to compile a program for them.
-    for (int level = 0;; ++level) {
-        glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
-        if (width == 1 && height == 1) break;
-        Halve(pixels, width, height);
+    glBindTexture(GL_TEXTURE_2D, texture.object->Id());
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    for (GLint number = 0; const auto& [width, height, bytes] : levels.levels) {
+        glTexImage2D(GL_TEXTURE_2D, number++, hasColours ? GL_RGBA8 : GL_R8, width, height, 0,
+                     hasColours ? GL_RGBA : GL_RED, GL_UNSIGNED_BYTE, bytes.data());
+        texture.bytes += bytes.size();
+    }
+    if (!hasColours) {
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_G, GL_RED);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_B, GL_RED);
+        const bool isWhite = levels.tones == TextureLevels::Tones::White;
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_A, isWhite ? GL_RED : GL_ONE);
     }
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
@@ -98,13 +87,12 @@ const MeshCopy& MeshCopy::Of(const Mesh& mesh) {
 
 GLuint TextureOf(const Picture* picture) {
     static std::shared_ptr<void> white;
-    std::shared_ptr<void>& data = picture ? picture->drawingData : white;
+    const std::shared_ptr<void>& data = picture ? picture->DrawingData() : white;
     if (const auto* known = static_cast<const CardObject*>(data.get()); known && known->IsThere()) return known->Id();
-    const std::shared_ptr<CardObject> made =
-        picture ? MakeTexture(picture->Width(), picture->Height(), picture->Pixels())
-                : MakeTexture(1, 1, {255, 255, 255, 255});
-    data = made;
-    return made->Id();
+    const Texture made = picture ? MakeTexture(*picture->ForCard()) : MakeTexture({1, 1, {255, 255, 255, 255}});
+    if (picture) picture->SetDrawingData(made.object, made.bytes);
+    else white = made.object;
+    return made.object->Id();
 }
 
 }  // namespace Engine

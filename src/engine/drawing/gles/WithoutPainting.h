@@ -1,8 +1,10 @@
 #pragma once
 #include <epoxy/gl.h>
 
-// The driver of this machine draws with the processor; a phone's has a graphics card. So everything is handed to the
-// driver as always, but the calls that make it paint are left out.
+namespace Engine {
+
+// For measurements: the driver of this machine draws with the processor, while a phone has a graphics card. So all is
+// handed to the driver as always, but the calls that make it paint are left out.
 class WithoutPainting {
 public:
     WithoutPainting() {
@@ -27,3 +29,5 @@ private:
     decltype(epoxy_glDrawElements) elements = epoxy_glDrawElements;
     decltype(epoxy_glDrawElementsInstanced) instances = epoxy_glDrawElementsInstanced;
 };
+
+}  // namespace Engine

@@ -1,0 +1,44 @@
+#include "engine/resources/Asset.h"
+
+#include <mutex>
+#include <unordered_set>
+
+namespace Engine {
+
+namespace {
+
+// Never destroyed: static objects may hold assets to the very end.
+struct Everything {
+    std::mutex mutex;  // workers make assets too
+    std::unordered_set<const Asset*> assets;
+};
+Everything& All() {
+    static auto* all = new Everything;
+    return *all;
+}
+
+}  // namespace
+
+Asset::Asset() {
+    Everything& all = Engine::All();
+    const std::lock_guard lock(all.mutex);
+    all.assets.insert(this);
+}
+
+Asset::~Asset() {
+    Everything& all = Engine::All();
+    const std::lock_guard lock(all.mutex);
+    all.assets.erase(this);
+}
+
+std::vector<std::shared_ptr<const Asset>> Asset::All() {
+    std::vector<std::shared_ptr<const Asset>> held;
+    Everything& all = Engine::All();
+    const std::lock_guard lock(all.mutex);
+    for (const Asset* asset : all.assets) {
+        if (std::shared_ptr<const Asset> one = asset->weak_from_this().lock()) held.push_back(std::move(one));
+    }
+    return held;
+}
+
+}  // namespace Engine
