@@ -202,7 +202,7 @@ def cloud():
     """Floats far away, 12 wide. No floor is near to darken it."""
     with part("Puffs", turns=True):
         for x, y, radius in ((0, 0.6, 2.4), (-2.6, 0, 1.7), (2.5, -0.1, 1.9), (4.4, -0.6, 1.2), (-4.4, -0.6, 1.1)):
-            ball(WHITE, radius, x, y, 0.1 * x, stretch=(1.1, 0.86, 0.7), sides=18)
+            ball(WHITE, radius, x, y, 0.1 * x, stretch=(1.1, 0.86, 0.7), sides=14)
 
 
 def bunting(swags=3, length=11.5, count=8):

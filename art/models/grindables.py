@@ -6,9 +6,37 @@ One solid runs through the line, so that a cut there is one clean disc.
 from bench import *
 
 
-def branch(bark, grip, stripe, guest, section=grooved(7), top=WOOD_PALE):
+def marked(colour, mark, sides, marks, *points, pointed=False):
+    """A piece of a profile with patches of another colour: (first side, how many, from height, to height)."""
+    def colours(below, above):
+        row = [colour] * sides
+        for side, count, low, high in marks:
+            if low <= below and above <= high:
+                starts, ends = pointed and below == low, pointed and above == high and below > low
+                row[side:side + count] = [(colour, mark) if starts else (mark, colour) if ends else mark] * count
+        return tuple(row)
+
+    low, high = points[0][1], points[-1][1]
+    heights = sorted({y for _, y in points} | {y for patch in marks for y in patch[2:] if low < y < high})
+    yield points[0]
+    for below, above in zip(heights, heights[1:]):
+        a, b = next((a, b) for a, b in zip(points, points[1:]) if a[1] < above <= b[1])
+        yield colours(below, above)
+        yield a[0] + (b[0] - a[0]) * (above - a[1]) / (b[1] - a[1]), above
+
+
+# Patches on a bark of 28 sides with a groove at every fourth.
+CRACKS = ((0, 1, 1.3, 2), (0, 1, 2.9, 3.6), (4, 1, 2, 2.9), (8, 1, 2.4, 3.25), (12, 1, 2.9, 3.6), (12, 1, 1.3, 2.4),
+          (16, 1, 2.4, 3.6), (20, 1, 2, 2.4), (20, 1, 3.25, 3.6), (24, 1, 2, 3.25))
+BIRCH = ((1, 4, 2.2, 2.28), (8, 3, 2.55, 2.62), (14, 5, 2.2, 2.28), (3, 3, 2.9, 2.98), (11, 4, 3.1, 3.18),
+         (16, 4, 2.9, 2.98), (6, 4, 3.5, 3.58), (0, 3, 3.5, 3.58), (13, 4, 3.74, 3.82), (18, 2, 2.55, 2.62))
+
+
+def branch(bark, grip, stripe, guest, marks=(BARK_DARK, 28, CRACKS), section=grooved(7)):
     """Bark with a painted grip, and someone who lives there."""
-    turned(bark, (0, 1.3), (0.47, 1.3), (0.5, 2), (0.46, 2.9), (0.48, 3.6), (0.45, 4), top, (0, 4), section=section,
+    line = (0.47, 1.3), (0.5, 2), (0.46, 2.9), (0.48, 3.6), (0.45, 4)
+    turned(bark, (0, 1.3), *marked(bark, *marks, *line, pointed=marks[2] is CRACKS),
+           WOOD_PALE, (0.34, 4), YEAR_RING, (0.26, 4), WOOD_PALE, (0.14, 4), YEAR_RING, (0, 4), section=section,
            twist=9, edge=0.06)
     turned(grip, (0, 0), (0.52, 0), (0.5, 0.5), (0.52, 1.45), (0, 1.45), edge=0.1)
     for y in (0.28, 0.82):
@@ -76,7 +104,8 @@ def bat():
     turned(RED, (0, 0), (0.38, 0, 0.1), (0.38, 0.24, 0.1), (0.24, 0.3), (0.27, 1), (0.33, 1.8), (0, 1.8))
     for i in range(5):
         ring(RED_DARK, 0.245 + 0.012 * i, 0.035, 0.5 + 0.25 * i)
-    turned(WOOD_PALE, (0, 1.7), (0.31, 1.72), (0.35, 2.1), (0.46, 2.7), (0.54, 3.2), (0.55, 3.6), (0.46, 3.87),
+    turned(WOOD_PALE, (0, 1.7), (0.31, 1.72), (0.35, 2.1), (0.46, 2.7), (0.51, 2.95), RED, (0.54, 3.15),
+           WOOD_PALE, (0.55, 3.6), (0.46, 3.87),
            (0.27, 3.97), (0, 4), smooth=True)
 
 
@@ -130,8 +159,8 @@ def lollipop():
             with at(side * 0.12, -0.16, turn_z=side * 20):
                 plate(TEAL, [(-0.09, 0.1), (0.09, 0.1), (0.13, -0.42), (0, -0.33), (-0.13, -0.42)], 0.09, 0.03)
         bow(TEAL, TEAL_DARK, 0.6)
-    turned(PINK, (0, 1.66), (0.32, 1.7), (0.49, 1.92), (0.57, 2.3), (0.58, 3.3), (0.48, 3.76), (0.28, 3.95), (0, 4),
-           smooth=True)
+    turned((PINK, PINK, PINK, WHITE) * 3, (0, 1.66), (0.32, 1.7), (0.49, 1.92), (0.57, 2.3), (0.58, 2.8), (0.58, 3.3),
+           (0.48, 3.76), (0.28, 3.95), (0, 4), sides=24, twist=80, smooth=True)
 
 
 def pencil():
@@ -139,7 +168,7 @@ def pencil():
     turned(STEEL, (0, 0.45), (0.48, 0.45), (0.48, 1.02), (0, 1.02), edge=0.03)
     for y in (0.6, 0.84):
         ring(STEEL_DARK, 0.48, 0.035, y)
-    turned(RED, (0, 0.95), (0.52, 0.95), (0.52, 1.97), YELLOW, (0.52, 3.9), WOOD_PALE, (0.2, 3.94), INK, (0.17, 4),
+    turned(RED, (0, 0.95), (0.52, 0.95), (0.52, 1.97), (YELLOW, YELLOW, GOLD, GOLD) * 3, (0.52, 3.9), WOOD_PALE, (0.2, 3.94), INK, (0.17, 4),
            (0, 4), section=polygon(6, 1.08), edge=0.04)
 
 
@@ -148,7 +177,7 @@ def plunger():
            (0, 1.62))
     ring(RED_DARK, 0.69, 0.07, 0.1)
     ring(RED_DARK, 0.36, 0.065, 1.48)
-    turned(CREAM, (0, 1.5), (0.28, 1.5), (0.3, 1.95), WOOD, (0.31, 2.2), (0.34, 3), (0.46, 3.45), (0.46, 3.75),
+    turned(CREAM, (0, 1.5), (0.28, 1.5), (0.3, 1.95), WOOD, (0.31, 2.2), (0.34, 3), (0.46, 3.45), CREAM, (0.46, 3.6), WOOD, (0.46, 3.75),
            (0.3, 3.96), (0, 4), edge=0.1)
 
 
@@ -157,7 +186,7 @@ def cactus():
     turned(ORANGE_DARK, (0, 0.72), (0.62, 0.72), (0.62, 1.08), (0.5, 1.08), BARK_DARK, (0.46, 1.02), (0, 1.02))
     with at(y=0.46, z=0.455):
         face()
-    turned(GREEN, (0, 0.95), (0.4, 0.95), (0.47, 1.6), (0.5, 2.4), (0.47, 3.1), (0.36, 3.7), (0.18, 3.92), (0, 3.96),
+    turned((GREEN, "#47AE5A", GREEN) * 8, (0, 0.95), (0.4, 0.95), (0.47, 1.6), (0.5, 2.4), (0.47, 3.1), (0.36, 3.7), (0.18, 3.92), (0, 3.96),
            section=wavy(8, 0.06, 24), smooth=True)
     tube(GREEN, 0.13, (0.35, 1.3, 0), (0.74, 1.34, 0), (0.78, 1.8, 0))
     tube(GREEN, 0.12, (-0.35, 1.42, 0), (-0.7, 1.46, 0), (-0.74, 1.84, 0))
@@ -225,7 +254,8 @@ def bone():
 def crystal():
     """Grows out of a stone, with small ones around it."""
     turned(STEEL_DARK, (0, 0), (0.62, 0), (0.74, 0.3), (0.55, 0.62), (0, 0.7), sides=7, edge=0.06, steps=1)
-    turned("#B79CFF", (0, 0.4), (0.4, 0.4), (0.52, 1.4), (0.52, 3.2), (0, 4), sides=6, edge=0)
+    turned(("#B79CFF", "#D3C2FF", "#A587F5") * 2, (0, 0.4), (0.4, 0.4), (0.52, 1.4), (0.52, 3.2), (0, 4), sides=6,
+           edge=0)
     for i in around(5, 0.42, start=20):
         with at(y=0.4, turn_x=24 + 8 * (i % 2)):
             tall = (1.1, 0.7, 1.2, 0.8, 0.95)[i]
@@ -259,7 +289,7 @@ def spyglass():
     turned(INK, (0, 0), (0.3, 0), (0.3, 0.14), YELLOW, (0.3, 0.2), (0.24, 0.3), (0.24, 0.7), (0, 0.7), edge=0.04)
     turned(GOLD, (0, 0.6), (0.36, 0.6), (0.36, 0.78), RED, (0.32, 0.8), (0.32, 1.3), (0, 1.3), edge=0.04)
     turned(GOLD, (0, 1.24), (0.46, 1.24), (0.46, 1.42), YELLOW, (0.42, 1.44), (0.42, 1.8), (0, 1.8), edge=0.04)
-    turned(WOOD, (0, 1.7), (0.5, 1.7), (0.56, 3.7), GOLD, (0.59, 3.72), (0.59, 4), (0.46, 4), ICE, (0.46, 3.95),
+    turned(WOOD, (0, 1.7), (0.5, 1.7), (0.53, 2.7), GOLD, (0.535, 2.86), WOOD, (0.56, 3.7), GOLD, (0.59, 3.72), (0.59, 4), (0.46, 4), ICE, (0.46, 3.95),
            (0, 3.95), edge=0.03)
 
 
@@ -278,7 +308,9 @@ def leaning_tower():
     """A cut through it must be round, so it is the lawn that leans."""
     with at(y=0.07, turn_z=7):
         turned(GREEN, (0, -0.06), (0.78, 0.03), (0.74, 0.2), (0, 0.2), edge=0.05)
-    turned(CREAM, (0, 0.08), (0.53, 0.08), (0.53, 2), (0.5, 3.3), (0.42, 3.34), (0.42, 4), (0, 4), edge=0.05)
+    windows = [(side, 1, low, low + 0.34) for side in range(0, 20, 2) for low in (2.2, 2.8, 3.48)]
+    turned(CREAM, (0, 0.08), (0.53, 0.08), *marked(CREAM, "#B98A5E", 20, windows, (0.53, 2), (0.5, 3.3)),
+           CREAM, *marked(CREAM, "#B98A5E", 20, windows, (0.42, 3.34), (0.42, 4)), CREAM, (0, 4), edge=0.05)
     for y in (0.72, 1.34, 1.8):
         band(CREAM_DARK, 0.52, y, 0.1, 0.06)
     for y in (0.34, 0.96, 1.53):
@@ -291,7 +323,8 @@ def spinning_top():
     turned(STEEL, (0, 0), (0.08, 0.06), (0.12, 0.3), (0, 0.3), edge=0.03)
     turned(RED, (0, 0.15), (0.16, 0.2), YELLOW, (0.58, 0.6), TEAL, (0.84, 0.92), CREAM, (0.84, 1.16), VIOLET,
            (0.62, 1.42), RED, (0.42, 1.6), (0, 1.62), edge=0.05, sides=24)
-    turned(GREEN, (0, 1.5), (0.3, 1.5), (0.36, 2), (0.42, 2.8), (0.5, 3.4), (0.48, 3.75), (0.28, 3.97), (0, 4),
+    turned(GREEN, (0, 1.5), (0.3, 1.5), (0.36, 2), (0.4, 2.5), YELLOW, (0.42, 2.8), GREEN, (0.5, 3.4), (0.48, 3.75),
+           (0.28, 3.97), (0, 4),
            smooth=True)
 
 
@@ -310,7 +343,8 @@ def broom():
     for y, radius in ((0.66, 0.62), (0.98, 0.47)):
         ring(RED, radius, 0.055, y)
     turned(RED, (0, 1.1), (0.46, 1.1), (0.46, 1.44), (0, 1.44), edge=0.06)
-    turned(TEAL, (0, 1.3), (0.36, 1.36), (0.4, 2), (0.41, 3.6), (0.3, 3.92), (0, 4), edge=0.12)
+    turned((TEAL, TEAL, TEAL, TEAL, CREAM) * 2, (0, 1.3), (0.36, 1.36), (0.4, 2), *((0.4, 2 + 0.27 * i) for i in range(1, 6)),
+           (0.41, 3.6), (0.3, 3.92), (0, 4), twist=70, edge=0.12)
 
 
 def extinguisher():
@@ -355,7 +389,8 @@ def marshmallow():
         face()
     for side in both():
         ball("#FF6F9F", 0.08, side * 0.33, 1.14, 0.5, stretch=(1, 0.7, 0.4))
-    turned("#FFF8F0", (0, 1.66), (0.57, 1.66), (0.57, 4), (0, 4), edge=0.2)
+    turned(("#FFF8F0", "#FFF8F0", PINK_LIGHT) * 4, (0, 1.66), (0.57, 1.66), *((0.57, 2.1 + 0.3 * i) for i in range(6)),
+           (0.57, 4), (0, 4), sides=24, twist=50, edge=0.2)
 
 
 def sausage():
@@ -375,8 +410,7 @@ def zucchini():
         with at(y=0.16, turn_x=42):
             plate((ORANGE, YELLOW)[i % 2], curve([(-0.1, -0.1), (-0.24, 0.3), (0, 0.62), (0.24, 0.3), (0.1, -0.1)], 2,
                                                  closed=True), 0.08, 0.03)
-    turned((GREEN_DARK, "#4DB35B") * 6, (0, 0), (0.26, 0.04), (0.44, 0.4), (0.52, 1), (0.52, 1.96), GREEN_DARK,
-           (0.5, 2.5), (0.46, 3.3), (0.36, 3.8), (0.17, 3.97), (0, 4), sides=24, smooth=True)
+    turned((GREEN_DARK, "#4DB35B") * 6, (0, 0), (0.26, 0.04), (0.44, 0.4), (0.52, 1), (0.52, 1.96), (0.5, 2.5), (0.46, 3.3), (0.36, 3.8), (0.17, 3.97), (0, 4), sides=24, smooth=True)
     with at(y=1.3, z=0.5):
         face()
 
@@ -407,7 +441,7 @@ def hook():
 
 
 TOYS = {
-    "Bark_00": lambda: branch("#B98A5E", GREEN, CREAM, ladybird),
+    "Bark_00": lambda: branch("#B98A5E", GREEN, CREAM, ladybird, (BARK, 28, CRACKS)),
     "Bark_01": lambda: branch("#A5583A", YELLOW, RED, owl),
     "Baluster": baluster,
     "Bat": bat,
@@ -425,7 +459,7 @@ TOYS = {
     "Extinguisher": extinguisher,
     "Flashlight": flashlight,
     "Gnome": gnome,
-    "GreyBark": lambda: branch("#9A93A8", RED, CREAM, snail),
+    "GreyBark": lambda: branch("#9A93A8", RED, CREAM, snail, ("#6F6880", 28, CRACKS)),
     "KitchenBanana": banana,
     "KitchenMarshmallow": marshmallow,
     "KitchenSausage": sausage,
@@ -443,6 +477,6 @@ TOYS = {
     "Rocket_01": lambda: rocket(TEAL, YELLOW, VIOLET, PINK, 3),
     "Spin": spinning_top,
     "Spyglass": spyglass,
-    "WhiteBark": lambda: branch("#F3EEE6", VIOLET, YELLOW, birds, section=wavy(3, 0.03, 20)),
+    "WhiteBark": lambda: branch("#F3EEE6", VIOLET, YELLOW, birds, (INK, 20, BIRCH), wavy(3, 0.03, 20)),
 }
 MODELS = {f"Grindables/{name}": recipe for name, recipe in TOYS.items()}

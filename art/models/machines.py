@@ -109,7 +109,7 @@ def cannon(barrel, foot=CREAM, trim=YELLOW, wheel=YELLOW, rim=GOLD, stripe=CREAM
                        barrel, (0.26, 0.3), (0, 0.3), sides=28, steps=1)
     with part("Barrel", y=1.25, z=-0.1):
         with at(turn_x=-90):
-            ball(trim, 0.28, y=-1.5)
+            ball(trim, 0.28, y=-1.5, sides=18)
             turned(barrel, (0, -1.3), (0.45, -1.22, 0.3), (0.78, -0.85, 0.4), (0.76, 0.2, 0.5), (0.64, 1.6), INK,
                    (0.5, 1.6), (0.5, 0.9), (0, 0.9), sides=24, edge=0.05)
             turned(trim, (0.5, 1.5), (0.76, 1.5), (0.76, 1.95), (0.5, 1.95), edge=0.1)

@@ -3,6 +3,7 @@ import math
 
 from bench import *
 
+TILE = "#EEF0F7"        # every second tile of a floor is a little darker
 SHADE_STEPS = (0.25, 0.7, 1.4, 2.5)     # seams beside a corner, for its shade to fade along
 
 
@@ -27,6 +28,11 @@ def walls(runs, height, stripe):
         for i in range(0, count, 2):
             box(WHITE, length / count, height - 0.2, 0.14, 0, x=(i - (count - 1) / 2) * length / count, y=0.1, z=0.03)
 
+    def stars(length):
+        count = int(length / stripe) // 2 * 2 + 1
+        for i in range(0, count, 2):
+            plate(WHITE, star(5, 0.62, 0.33), 0.1, 0, x=(i - (count - 1) / 2) * length / count, y=2.7, z=0.08)
+
     def rail(length):
         with at(-length / 2 - 0.4, height, -0.3, turn_z=-90):
             turned(WHITE, (0, 0), (0.42, 0), (0.42, length + 0.8), (0, length + 0.8), edge=0.1, sides=12)
@@ -35,6 +41,7 @@ def walls(runs, height, stripe):
     along("Wall", lambda length: box(WHITE, length, height + 0.5, 0.8, 0.1, y=-0.5, z=-0.4,
                                      cuts=[("y", step + 1) for step in SHADE_STEPS]))
     along("Stripes", stripes, turns=True)       # the shade of their narrow sides would spread over them
+    along("Stars", stars, turns=True)
     along("Rail", rail)
     along("Skirting", lambda length: box(WHITE, length, 1.5, 0.5, 0.15, y=-0.5), turns=True)
 
@@ -46,16 +53,41 @@ def room():
     walls([(0, -8.5, 0, 60)], 4.35, 2.3)
 
 
-def gallery(width=19, back=-110, front=30):
+def gallery(width=19, back=-110, front=30, tiles=(5, 28)):
     """The cannon stands at the origin and shoots along the lane to the back wall."""
     length, middle = front - back, (front + back) / 2
+    wide, long = width / tiles[0], length / tiles[1]
+
+    def tile(spot):
+        return (WHITE, TILE)[int(spot.x / wide + 50.5 + (tiles[0] + 1) % 2 / 2) % 2 ^ int((spot.z - back) / long) % 2]
+
     with part("Floor"):
-        box(WHITE, width, 1, length, 0, y=-1, z=middle, cuts=[("z", back + 0.25 + step) for step in SHADE_STEPS] +
-            [("x", side * (width / 2 - 0.25 - step)) for step in SHADE_STEPS for side in both()])
+        box(tile, width, 1, length, 0, y=-1, z=middle, cuts=[("z", back + 0.25 + step) for step in SHADE_STEPS] +
+            [("x", side * (width / 2 - 0.25 - step)) for step in SHADE_STEPS for side in both()] +
+            [("x", (i - tiles[0] / 2) * wide) for i in range(1, tiles[0])] +
+            [("z", back + i * long) for i in range(1, tiles[1])])
     with part("Lane"):
-        with at(z=middle):
-            slab(WHITE, 7.5, length - 8, 0.1, corner=2.5, edge=0.04)
+        with at(y=0.05, z=middle, turn_x=-90):
+            plate(WHITE, soften(rectangle(7.5, length - 8), 2.5, 10, closed=True), 0.1, 0.04)
+    for name, first in (("DotsA", 0), ("DotsB", 1)):     # beside the plank; they show how fast a shot flies
+        with part(name, turns=True):
+            for i in range(first, int((length - 12) / 4), 2):
+                for side in both():
+                    with at(side * 2.85, 0.105, back + 6 + 4 * i):
+                        turned(WHITE, (0, 0), (0.34, 0), (0, 0.03), edge=0, sides=18)
     walls([(0, back, 0, width), (-width / 2, middle, 90, length), (width / 2, middle, -90, length)], 6, 2.9)
+
+
+def mat(radius=4.4):
+    """Lies under the grinding machine and takes its shade."""
+    with part("Machine", is_ghost=True):
+        box(WHITE, 3.4, 3, 2.62, 0)
+    with part("Rim", turns=True):       # the floor would blacken its low sides
+        turned((WHITE, CREAM_DARK) * 12, (radius - 0.45, 0), (radius, 0), (radius, 0.1), (radius - 0.45, 0.1), edge=0,
+               sides=48)
+    with part("Top"):
+        turned(WHITE, (0, 0), (radius - 0.43, 0), *((radius - 0.43 - 0.45 * i, 0.07) for i in range(7)), (0, 0.07),
+               edge=0, sides=48)
 
 
 def stand(length):
@@ -106,6 +138,7 @@ MODELS = {
     "Places/Gallery": gallery,
     "Places/Podium": podium,
     "Places/Awning": awning,
+    "Places/Mat": mat,
     "Places/Rack": rack,
     "Places/Stand": lambda: stand(8),
 }

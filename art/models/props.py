@@ -75,6 +75,14 @@ def shell():
             tube(PINK, 0.1, (0, 0, 0), (0, 1.4, 0.02), taper=[0.4, 1], smooth=False)
 
 
+def shaving():
+    """A strip that the wheel took off. Its colour is that of the toy's inside."""
+    with part("Curl", turns=True):
+        turns = [(0.34 - 0.012 * i, 2 * pi * i / 13) for i in range(16)]
+        plate(WHITE, [((r + side) * cos(a), (r + side) * sin(a)) for side, way in ((0, 1), (-0.06, -1))
+                      for r, a in turns[::way]], 0.34, 0)
+
+
 def cookie_jar():
     turned("#BFE6FF", (0, 0), (1.1, 0), (1.25, 0.5, 0.3), (1.2, 2.2, 0.4), (0.85, 2.6), (0, 2.6), edge=0.1)
     turned(RED, (0, 2.5), (1.0, 2.5), (1.0, 2.9), (0, 2.95), edge=0.1)
@@ -193,6 +201,7 @@ MODELS = {f"Props/{name}": recipe for name, recipe in {
     "SaltShaker": salt_shaker,
     "SandCastle": sand_castle,
     "Seaweed": seaweed,
+    "Shaving": shaving,
     "Shell": shell,
     "ShipWheel": ship_wheel,
     "Teapot": teapot,

@@ -3,8 +3,10 @@
 Bodies fill their picture to the edge. Their soft shadow is a sprite of its own, Shadow (ShadowSmall for badges and
 counters): it lies behind the body, 27 pixels larger on each side, moved 4 to the right and 13 down.
 """
+import re
+
 from palette import *
-from picture import Picture, centred
+from picture import TEXTURES, Picture, centred
 from shapes import box, disc, on_circle, polygon, rays, star, wedge
 from svg import area, blurred, clipped, down, fill, line, outwards, place, sticker
 
@@ -105,20 +107,24 @@ def bars():
 
 
 def power_bar():
-    """Six zones from a weak shot to a perfect one."""
+    """Six zones from a weak shot to a perfect one, as the gallery's data has them."""
     width, height, inside = 108, 760, 740
-    zones, bottom = '', height - 10
-    for share, colour in (
-        (0.28, '#FFC52E'),
-        (0.22, '#FFD83A'),
-        (0.17, '#F0E04A'),
-        (0.13, '#B8DF55'),
-        (0.11, '#82D45A'),
-        (0.09, '#35C265'),
-    ):
-        bottom -= inside * share
-        zones += fill(f'M0 {bottom:.1f}h{width}v{inside * share + 1:.1f}h{-width}z', colour)
-        zones += fill(f'M0 {bottom:.1f}h{width}v5h{-width}z', INK, 0.35)
+    gallery = (TEXTURES.parent / 'Data/ShootingGallery/Data_ShootingGallery.yaml').read_text()
+    starts = dict(re.findall(r'(\w+): ([\d.]+)', re.search(r'aimZonesToAngleProgress: {(.*)}', gallery)[1]))
+    colours = {
+        'Yellow3': '#FFC52E',
+        'Yellow2': '#FFD83A',
+        'Yellow1': '#F0E04A',
+        'LightGreen2': '#B8DF55',
+        'LightGreen1': '#82D45A',
+        'Green': '#35C265',
+    }
+    zones = ''
+    for zone, colour in colours.items():  # each covers the upper part of the one before
+        top, bottom = 10, height - 10 - inside * float(starts[zone])
+        zones += fill(f'M0 {top}h{width}V{bottom:.1f}h{-width}z', colour)
+        if zone != 'Yellow3':
+            zones += fill(f'M0 {bottom - 2.5:.1f}h{width}v5h{-width}z', INK, 0.35)
     zones += fill(f'M22 0h14v{height}h-14z', WHITE, 0.35)
     channel = fill(box(0, 0, width, height, 54), INK) + clipped(box(10, 10, width - 20, inside, 44), zones)
     yield Picture('Ui/PowerBar', width, height, channel)

@@ -2,16 +2,16 @@
 from palette import SHADE, WHITE
 from picture import centred
 from shapes import box, disc, heart, on_circle, oval, polygon, star
-from svg import across, blurred, down, fill, line, outwards, place
+from svg import across, blurred, clipped, down, fill, line, outwards, place
 
 DEEP = '#B4B9D6'
 soft_light = outwards((WHITE, 1, 0), (WHITE, 0.75, 0.25), (WHITE, 0.2, 0.65), (WHITE, 0, 1))
 
 
 def spark():
-    """A leaf of fire, its hot end at the right."""
-    leaf = 'M-60 0Q-6 -19 26 -14Q48 -9 60 0Q48 9 26 14Q-6 19 -60 0z'
-    return fill(leaf, across((WHITE, 0.7, 0), (WHITE, 1, 0.4), (WHITE, 1, 1)))
+    """A leaf of fire that flies upwards."""
+    leaf = 'M0 62Q-15 8 -15 -22Q-13 -48 0 -62Q13 -48 15 -22Q15 8 0 62z'
+    return fill(leaf, down(WHITE, (WHITE, 1, 0.6), (WHITE, 0.8, 1)))
 
 
 def smoke():
@@ -23,6 +23,11 @@ def smoke():
     return blurred(puffs, 3) + blurred(shade, 6)
 
 
+def puff():
+    """A ball of dust; many together make a toy's cloud."""
+    return fill(disc(0, 0, 60), '#CDD4EE') + clipped(disc(0, 0, 60), blurred(fill(disc(-6, -17, 54), WHITE), 8))
+
+
 def confetti():
     return fill(box(-20, -28, 40, 56, 6), down(WHITE, SHADE)) + fill(
         'M-20 2Q0 -10 20 2V22Q20 28 14 28H-14Q-20 28 -20 22z', DEEP, 0.45
@@ -30,14 +35,13 @@ def confetti():
 
 
 def shaving():
-    """A curl of what the wheel takes off: a strip that has rolled itself up."""
-    outside = ''.join(fill(oval(20 - 3 * i, -9 + i, 27, 32), SHADE) for i in range(13))
-    end = 'M-30 -4Q-26 -18 -12 -14Q2 -8 -4 10'
+    """A curl of what the wheel takes off: a strip that has rolled itself up. Its shade is warm, like wood and skin."""
+    outside = ''.join(fill(oval(18 - 2.6 * i, -8 + i, 30, 34), across(WHITE, '#F3E4DA')) for i in range(12))
     return (
         outside
-        + fill(oval(-16, 3, 27, 32), WHITE)
-        + fill(oval(-15, 4, 20, 25), DEEP)
-        + line(end, WHITE, 7)
+        + fill(oval(-13, 4, 30, 34), WHITE)
+        + fill(oval(-11, 5, 23, 27), across('#C6ACA0', '#F0DFD4'))
+        + line('M-38 0Q-30 -16 -16 -12Q-2 -6 -8 12', WHITE, 7)
     )
 
 
@@ -46,6 +50,11 @@ def crumb():
     return fill('M-22 -16L2 -27L24 -12L27 12L6 27L-20 20L-28 2z', SHADE) + fill(
         'M-22 -16L2 -27L24 -12L8 2L-10 4L-28 2z', WHITE
     ) + fill('M8 2L24 -12L27 12L6 27z', DEEP)
+
+
+def shard():
+    """A splinter of glass, light on one side."""
+    return fill('M-26 22L2 -28L28 14z', WHITE) + fill('M-26 22L2 -28L6 6z', '#EDF1FF') + fill('M-26 22L6 6L28 14z', SHADE)
 
 
 def flash():
@@ -95,21 +104,20 @@ def bubble():
 
 
 PICTURES = [
-    centred('Vfx/Spark', spark(), 128, 48),
+    centred('Vfx/Spark', spark(), 36, 128),
     centred('Vfx/Dot', fill(disc(0, 0, 32), soft_light), 64),
     centred('Vfx/Drop', drop(), 64),
     centred('Vfx/Smoke', smoke(), 128),
+    centred('Vfx/Puff', puff(), 128),
     centred('Vfx/Star', fill(star(30, 16), WHITE), 64),
     centred('Vfx/Ring', line(disc(0, 0, 108), WHITE, 6) + blurred(line(disc(0, 0, 104), WHITE, 16, 0.5), 5), 256),
     centred('Vfx/Confetti', confetti(), 48, 64),
     centred('Vfx/Shaving', shaving(), 112, 96),
     centred('Vfx/Crumb', crumb(), 64),
+    centred('Vfx/Shard', shard(), 64),
     centred('Vfx/Flash', flash(), 256),
     centred('Vfx/Burst', burst(), 256),
     centred('Vfx/Crack', crack(), 256),
-    centred(
-        'Vfx/SpeedLine', fill(oval(0, 0, 126, 5), across((WHITE, 0, 0), (WHITE, 1, 0.7), (WHITE, 0.9, 1))), 256, 16
-    ),
     centred('Vfx/Bubble', bubble(), 128),
     centred('Vfx/Heart', fill(heart(60), down(WHITE, SHADE)) + line('M-19 -9Q-18 -16 -12 -17', WHITE, 5), 64),
 ]

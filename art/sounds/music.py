@@ -1,9 +1,10 @@
-"""The game's music.
+"""The game's music: a piece for each world, all in C major or its minor, so that every effect fits in.
 
 A melody is written on a grid of half beats: a note's name starts it, - holds it, . is silence, | only helps the eye.
-Chords are written one or two to a bar.
+Chords are written one or two to a bar. A groove is one bar in half beats: X is a firm stroke, x a light one.
 """
 from functools import lru_cache
+import re
 
 import numpy as np
 
@@ -14,186 +15,333 @@ from synth import *
 class Tape:
     """A loop of tape: what still rings at its end goes on at its start, so nobody hears where it begins."""
 
-    def __init__(self, beats, beats_per_minute, swing=0.5):
-        self.beat = 60 / beats_per_minute
+    def __init__(self, bars, beats_per_minute, beats_per_bar=4, swing=0.5):
+        tenths = round(
+            bars * beats_per_bar * 600 / beats_per_minute
+        )  # whole ones, which makes echoes quick to work out
+        self.beat = tenths / 10 / bars / beats_per_bar
+        self.bar = beats_per_bar
         self.swing = swing  # where the second half of a beat falls
-        self.samples = np.zeros((round(beats * self.beat * RATE), 2))
+        self.samples = np.zeros((tenths * RATE // 10, 2))
+        self.sound = lru_cache(None)(lambda instrument, *how: instrument(*how))  # each note is made once
 
-    def play(self, beat, sound, strength=1, side=0):
-        """Side is -1 at the left to 1 at the right."""
+    def play(self, beat, strength, side, instrument, *how):
+        """Side is -1 at the left to 1 at the right. No two strokes are quite alike."""
         whole, half = divmod(beat, 1)
         half = half * self.swing * 2 if half <= 0.5 else self.swing + (half - 0.5) * (1 - self.swing) * 2
-        first = round((whole + half) * self.beat * RATE)
-        places = np.arange(first, first + len(sound)) % len(self.samples)
+        sound = self.sound(instrument, *how)
+        first = round(((whole + half) * self.beat + dice.uniform(-0.004, 0.004)) * RATE)
         angle = (side + 1) * np.pi / 4
+        strength *= lean(beat % self.bar) * dice.uniform(0.9, 1.06)
+        places = np.arange(first, first + len(sound)) % len(self.samples)
         self.samples[places] += np.outer(sound, (np.cos(angle), np.sin(angle))) * strength
 
     def hall(self, strength, seconds=0.9):
-        """Both ears hear their own echo."""
+        """Both ears hear their own echo. There is some light on top, and nothing that would tire them."""
         for ear in (0, 1):
-            tail = dying(band(dice.standard_normal(int(seconds * RATE)), 300, 4500), seconds / 5)
-            tail[: int(0.015 * RATE)] = 0
-            echo = np.fft.irfft(
-                np.fft.rfft(self.samples[:, ear]) * np.fft.rfft(tail, len(self.samples)), len(self.samples)
-            )
-            self.samples[:, ear] += echo * strength / np.sqrt(np.sum(tail**2))
+            tail = dying(band(dice.standard_normal(int(seconds * RATE)), 300, 3500), seconds / 5)
+            tail[: int(0.018 * RATE)] = 0
+            spectrum = np.fft.rfft(tail, len(self.samples)) * strength / np.sqrt(np.sum(tail**2))
+            heard = np.fft.irfft(np.fft.rfft(self.samples[:, ear]) * (1 + spectrum), len(self.samples))
+            self.samples[:, ear] = band(heard, 45, 7000) + band(heard, 1300, 7000) * 0.7
         return self.samples
 
 
+def lean(beat):
+    """Players lean on the first beats."""
+    return 1 if beat % 2 == 0 else 0.88 if beat % 1 == 0 else 0.8
+
+
 def melody(score):
-    """The notes of a score: (beat, name, beats long)."""
+    """The notes of a score: (beat, pitch, beats long)."""
     notes = []
     for place, sign in enumerate(score.replace('|', ' ').split()):
         if sign == '-':
-            beat, name, length = notes[-1]
-            notes[-1] = beat, name, length + 0.5
+            beat, pitch, length = notes[-1]
+            notes[-1] = beat, pitch, length + 0.5
         elif sign != '.':
-            notes.append((place / 2, sign, 0.5))
+            notes.append((place / 2, note(sign), 0.5))
     return notes
 
 
-def above(name):
-    """The same note, an octave higher."""
-    return name[:-1] + str(int(name[-1]) + 1)
+# ---- who accompanies ---------------------------------------------------------------------------------------------
+
+KINDS = {'': (0, 4, 7), '6': (0, 4, 7, 9), '7': (0, 4, 7, 10), 'm': (0, 3, 7), 'm6': (0, 3, 7, 9), 'm7': (0, 3, 7, 10)}
 
 
-def lilt(beat):
-    """Players lean on the first beats, and no two strokes are quite alike."""
-    return (1 if beat % 2 == 0 else 0.86 if beat % 1 == 0 else 0.78) * dice.uniform(0.92, 1.05)
+def chord(name, middle, count):
+    """A chord's tones, as close as they can be around a middle: so each voice moves on by the shortest way."""
+    root, kind = re.fullmatch(r'([A-G][#b]?)(\w*)', name).groups()
+    lowest = note(root.lower() + '1')
+    tones = [lowest * 2 ** (octave + step / 12) for octave in range(6) for step in KINDS[kind]]
+    stacks = [tones[i : i + count] for i in range(len(tones) - count)]
+    return min(stacks, key=lambda stack: abs(np.log(stack[0] * stack[-1] / note(middle) ** 2)))
 
 
-@lru_cache(None)
-def struck(thing, name, ring=1):
-    return strike(thing, note(name), ring)
+def low(name, number):
+    """The bass goes back and forth between a chord's root and its fifth."""
+    root = note(re.match(r'[A-G][#b]?', name)[0].lower() + '2')
+    if root > note('g2'):
+        root /= 2
+    return root * (1, 1.4983)[number % 2]
 
 
-@lru_cache(None)
-def plucked(name, seconds=0.9, softness=1.25):
-    return pluck(note(name), seconds, softness)
+def knock(low, high, seconds, tock=0):
+    return mix(burst(low, high, seconds), hit(WOOD, tock, 0.8) if tock else np.zeros(1))
 
 
-@lru_cache(None)
-def piped(name, seconds):
-    return pipe(note(name), seconds)
+def ukulele(tape, beat, name, strength, number):
+    strings = chord(name, 'e4', 4)
+    for i, pitch in enumerate(strings if number % 2 == 0 else strings[:0:-1]):
+        tape.play(beat + i * 0.024, strength * 0.23, -0.35, pluck, pitch, 0.75, 1.1)
 
 
-@lru_cache(None)
-def whistled(name, seconds):
-    """Somebody at the next table, in a good mood."""
-    time = clock(seconds)
-    vibrato = 1 + 0.008 * np.sin(2 * np.pi * 5.6 * time) * np.minimum(time / 0.25, 1)
-    scoop = 1 - 0.03 * np.exp(-time * 35)
-    return fade(
-        tone(note(name) * vibrato * scoop, seconds, 1, 0.06, 0.03)
-        + noise(seconds, note(name) * 0.8, note(name) * 1.6) * 0.03,
-        0.03,
-        0.07,
-    )
+def bass(tape, beat, name, strength, number):
+    tape.play(beat, strength * 0.44, 0, pluck, low(name, number) * 2, 0.9, 1.7)
+    tape.play(beat, strength * 0.12, 0, tone_of_bass, low(name, number))
 
 
-# ---- in the level ------------------------------------------------------------------------------------------------
-
-CHORDS = {  # the ukulele's four strings, and the bass
-    'C': ('g4 c4 e4 c5', 'c3 g2'),
-    'Am': ('a4 c4 e4 a4', 'a2 e3'),
-    'F': ('a4 c4 f4 a4', 'f2 c3'),
-    'G': ('g4 d4 g4 b4', 'g2 d3'),
-    'Em': ('g4 e4 g4 b4', 'e3 b2'),
-    'Dm': ('a4 d4 f4 a4', 'd3 a2'),
-}
-SUNNY = {  # sections of eight bars: their chords and their melody
-    'stroll': (
-        'C Am F G C Am Dm/G C',
-        '''
-        e5 . g5 e5 . c5 d5 e5 | c5 - a4 - . . . . | f5 . a5 f5 . c5 d5 f5 | d5 - b4 - . . g4 b4 |
-        c5 . e5 g5 . e5 d5 c5 | a5 - g5 e5 . c5 a4 . | d5 . f5 a5 g5 . f5 d5 | c5 - - . g5 . c5 .''',
-    ),
-    'skip': (
-        'C Am F G C Am Dm/G C',
-        '''
-        e5 . g5 e5 . c5 d5 e5 | c5 - a4 - . e5 d5 c5 | f5 . a5 f5 . c5 d5 f5 | g5 - d5 - . b4 d5 g5 |
-        e5 . g5 c6 . g5 e5 g5 | a5 - e5 - c5 . e5 . | f5 e5 d5 f5 g5 . b4 d5 | c5 - - . g5 . c5 .''',
-    ),
-    'whistle': (
-        'F G Em Am F G C C',
-        '''
-        a5 - - g5 f5 - c5 - | b4 - d5 - g5 - - - | g5 - - e5 d5 - b4 - | c5 - e5 - a5 - - . |
-        a5 - - g5 f5 - a5 - | g5 - - f5 d5 - b4 - | c5 - e5 - g5 - e5 - | c5 - - - . . . .''',
-    ),
-    'rest': (
-        'Am F C G Am F Dm G',
-        '''
-        a4 . c5 . e5 . c5 . | a4 . c5 . f5 - - . | g4 . c5 . e5 . c5 . | b4 . d5 . g5 - - . |
-        a4 c5 e5 . a5 . e5 . | a4 c5 f5 . a5 . f5 . | d5 . f5 . a5 . f5 . | g5 . d5 . b4 . g4 .''',
-    ),
-}
+def tone_of_bass(pitch):
+    return fade(dying(tone(pitch, 0.6, 1, 0.3), 0.25), 0.008, 0.15)
 
 
-# One bar in half beats: X is a firm stroke, x a light one.
-GROOVES = {
-    'lively': {'ukulele': 'X.Xx.xXx', 'bass': 'X...X..x', 'drum': 'X...X...', 'snap': '..X...X.', 'shaker': 'xXxXxXxX'},
-    'calm': {'ukulele': 'X..x..X.', 'bass': 'X...X...', 'snap': '..X...X.', 'shaker': 'xXxXxXxX'},
+def squeeze(tape, beat, name, strength, _):
+    for pitch in chord(name, 'a4', 3):
+        tape.play(beat, strength * 0.12, -0.3, reed, pitch, 0.17)
+
+
+def pad(tape, beat, name, strength, _):
+    for pitch in chord(name, 'g4', 3):
+        tape.play(beat, strength * 0.045, -0.3, reed, pitch, tape.bar * tape.beat)
+
+
+def organ(tape, beat, name, strength, _):
+    for pitch in chord(name, 'a4', 3):
+        tape.play(beat, strength * 0.1, -0.3, pipe, pitch, 0.15)
+
+
+def drum(strength, side, make, *how):
+    return lambda tape, beat, name, stroke, number: tape.play(beat, stroke * strength, side, make, *how)
+
+
+BAND = {
+    'ukulele': ukulele,
+    'bass': bass,
+    'squeeze': squeeze,
+    'pad': pad,
+    'organ': organ,
+    'kick': drum(0.34, 0, thud, 75, 0.22),
+    'snap': drum(0.34, -0.15, knock, 1200, 4000, 0.009, 620),
+    'brush': drum(0.15, 0.2, knock, 1500, 5000, 0.035),
+    'shaker': drum(0.17, 0.45, knock, 3800, 7500, 0.016),
+    'block': drum(0.45, 0.35, hit, WOOD, 900, 0.8),
+    'conga': drum(0.5, -0.4, thud, 190, 0.16),
+    'pan': drum(0.14, 0.4, hit, TIN, 780, 0.12),
+    'lid': drum(0.12, -0.4, hit, TIN, 520, 0.2),
 }
 
 
-def accompany(tape, start, chords, groove):
-    drums = {
-        'drum': (thump(190, 62, 0.2), 0.45, 0),
-        'snap': (mix(strike(WOOD, 1150, 0.9), burst(1500, 6000, 0.01) * 0.45), 0.36, -0.15),
-        'shaker': (burst(5500, 14000, 0.014), 0.4, 0.45),
-    }
-    for bar, names in enumerate(chords.split()):
-        halves = names.split('/') * 2
-        for player, strokes in GROOVES[groove].items():
-            for half, stroke in enumerate(strokes):
-                if stroke == '.':
-                    continue
-                beat, strength = start + bar * 4 + half / 2, 1 if stroke == 'X' else 0.65
-                strings, bass = CHORDS[halves[half // 4]]
-                if player == 'ukulele':
-                    strum(tape, beat, strings.split(), 0.18 * strength, upwards=half % 2)
-                elif player == 'bass':
-                    low, fifth = bass.split()
-                    tape.play(beat, plucked(low if half == 0 or '/' in names else fifth, 0.8, 1.5), strength)
-                else:
-                    sound, loudness, side = drums[player]
-                    tape.play(beat, sound, loudness * strength * lilt(beat), side)
+def accompany(tape, bar, chords, groove):
+    for names in chords.split():
+        names = names.split('/')
+        for player, strokes in groove.items():
+            for number, place in enumerate(i for i, stroke in enumerate(strokes) if stroke != '.'):
+                name = names[place * len(names) // len(strokes)]
+                BAND[player](tape, bar * tape.bar + place / 2, name, 1 if strokes[place] == 'X' else 0.62, number)
+        bar += 1
 
 
-def strum(tape, beat, strings, strength, upwards):
-    for i, name in enumerate(reversed(strings[1:]) if upwards else strings):
-        tape.play(beat + i * 0.022, plucked(name, 0.7), strength * lilt(beat), -0.4)
+def lead(tape, bar, score, strength, side, instrument, octave=1):
+    """Instruments that sing hold a note for as long as it is written; the others are struck."""
+    for beat, pitch, length in melody(score):
+        how = (instrument, pitch * octave, length * tape.beat * 0.94)
+        if isinstance(instrument, tuple):
+            how = (strike, instrument, pitch * octave, 1.2)
+        tape.play(bar * tape.bar + beat, strength, side, *how)
 
 
-@sound('music_gameplay', level=-8, loop=True, music=True)
+# ---- a stroll over the fair --------------------------------------------------------------------------------------
+
+STROLL = '''
+    e5 - g5 e5 - c5 d5 e5 | d5 - b4 - . . e5 d5 | c5 - e5 c5 - a4 b4 c5 | bb4 - g4 - . . c5 d5 |
+    f5 - a5 f5 - c5 d5 f5 | f5 - c5 - ab4 - c5 - | e5 - c5 e5 g5 - e5 - | f#5 - d5 - b4 - g4 .'''
+HOMEWARDS = '''
+    e5 - g5 e5 - c5 d5 e5 | d5 - b4 - . . e5 d5 | c5 - e5 c5 - a4 b4 c5 | bb4 - g4 - . c5 d5 e5 |
+    f5 - a5 f5 - c5 d5 f5 | g5 - f5 d5 - b4 d5 - | e5 - g5 e5 d5 - b4 - | c5 - - . g4 . c5 .'''
+
+
+@sound('music_gameplay', level=-13, loop=True, music=True)
 def _():
-    tape = Tape(beats=128, beats_per_minute=110, swing=0.57)
-    for section, (name, (chords, score)) in enumerate(SUNNY.items()):
-        start = section * 32
-        accompany(tape, start, chords, 'calm' if name == 'rest' else 'lively')
-        for beat, pitch, length in melody(score):
-            if name == 'whistle':
-                tape.play(start + beat, whistled(pitch, length * tape.beat * 0.95), 0.34, 0.15)
-            else:
-                tape.play(start + beat, struck(MARIMBA, pitch, 1.2), 0.55 * lilt(beat), 0.2)
-            if name == 'skip' and beat % 8 < 4 or name == 'rest' and beat >= 16:
-                tape.play(start + beat, struck(MUSIC_BOX, above(pitch), 0.7), 0.1, 0.5)
-    for beat, pitch, _ in melody('g4 a4 c5 d5 e5 . g5 .'):  # the marimba answers the whistle
-        tape.play(92 + beat, struck(MARIMBA, pitch, 1.2), 0.45, 0.2)
+    """Marimba and ukulele walk, somebody whistles, the music box answers."""
+    tape = Tape(bars=40, beats_per_minute=110, swing=0.59)
+    lively = {'ukulele': 'X.Xx.xXx', 'bass': 'X...X...', 'kick': 'X...x...', 'snap': '..X...X.', 'shaker': 'x.Xxx.Xx'}
+    calm = {'ukulele': 'X..x..x.', 'bass': 'X...X...', 'snap': '..x...x.', 'shaker': 'x.x.x.x.'}
+    away, home = 'C E7 Am C7 F Fm C/A7 D7/G7', 'C E7 Am C7 F G7 C/G7 C'
+
+    accompany(tape, 0, away, calm)
+    lead(tape, 0, STROLL, 0.65, 0.15, MARIMBA)
+    accompany(tape, 8, home, lively)
+    lead(tape, 8, HOMEWARDS, 0.68, 0.15, MARIMBA)
+
+    accompany(tape, 16, 'F Fm C A7 Dm G7 C G7', lively)
+    whistled = '''
+        a5 - - g5 a5 - c6 - | ab5 - - f5 - - . . | g5 - - e5 g5 - a5 - | g5 - - e5 - - c#5 - |
+        f5 - - d5 f5 - a5 - | g5 - f5 d5 - - b4 - | c5 - d5 - e5 - g5 - | d5 - - - - . . .'''
+    lead(tape, 16, whistled, 0.24, 0.1, flute)
+    lead(tape, 23, '. . . . g4 a4 b4 d5', 0.42, 0.15, MARIMBA)
+
+    accompany(tape, 24, 'Am Em F C Dm Am D7 G7', calm)
+    asked = '''
+        a4 - c5 - e5 - - . | . . . . . . . . | a4 - c5 - f5 - - . | . . . . . . . . |
+        d5 - f5 - a5 - - . | . . . . . . . . | f#5 - d5 - a4 - d5 - | g5 - - - . g4 a4 b4'''
+    answered = '''
+        . . . . . . . . | . . g5 - e5 - b4 . | . . . . . . . . | . . g5 - e5 - c5 . |
+        . . . . . . . . | . . c6 - a5 - e5 . | . . . . . . . . | . . . . . . . .'''
+    lead(tape, 24, asked, 0.65, 0.15, MARIMBA)
+    lead(tape, 24, answered, 0.2, 0.5, MUSIC_BOX)
+
+    accompany(tape, 32, home, lively)
+    lead(tape, 32, HOMEWARDS, 0.62, 0.15, MARIMBA)
+    lead(tape, 32, HOMEWARDS, 0.07, 0.45, MUSIC_BOX, 2)
+    return tape.hall(0.17)
+
+
+# ---- lanterns in the evening -------------------------------------------------------------------------------------
+
+
+@sound('music_evening', level=-13, loop=True, music=True)
+def _():
+    """The violet hour: a thumb piano rocks, and an accordion remembers something."""
+    tape = Tape(bars=32, beats_per_minute=92)
+    rocking = {'ukulele': 'X..x..X.', 'bass': 'X..xX...', 'brush': '..X...X.', 'shaker': 'xxXxxxXx'}
+    still = {'pad': 'X.......', 'bass': 'X...X...', 'ukulele': '..x...x.', 'shaker': 'x.x.x.x.'}
+    begin = '''
+        g4 - - c5 - - e5 - | d5 - - c5 - - a4 - | a4 - - d5 - - f5 - | e5 - - d5 - - b4 - |
+        b4 - - e5 - - g5 - | g5 - - e5 - - c#5 - | f5 - e5 d5 - - c5 - | b4 - - - - - . .'''
+    end = begin.rsplit('|', 2)[0] + '| f5 - e5 d5 - b4 d5 - | c5 - - - - - . .'
+    away, home = 'C6 Am7 Dm7 G7 Em7 A7 Dm7 G7', 'C6 Am7 Dm7 G7 Em7 A7 Dm7/G7 C6'
+
+    accompany(tape, 0, away, still)
+    lead(tape, 0, begin, 0.62, 0.1, KALIMBA)
+    accompany(tape, 8, home, rocking)
+    lead(tape, 8, end, 0.65, 0.1, KALIMBA)
+
+    accompany(tape, 16, 'F6 Fm6 Em7 A7 D7 D7 Dm7 G7', rocking)
+    sung = '''
+        a4 - - - - - g4 - | f4 - - - ab4 - g4 f4 | g4 - - - - - e4 - | c#4 - - - e4 - g4 - |
+        f#4 - - - - - e4 - | d4 - - - f#4 - a4 - | f4 - - - e4 - d4 - | b3 - - - d4 - - .'''
+    lead(tape, 16, sung, 0.27, 0.1, reed)
+    echoes = '. . . . . . . . | . . . . . . . . | . . . . d6 - b5 - | . . . . . . . .'
+    lead(tape, 16, echoes, 0.14, 0.5, MUSIC_BOX)
+    lead(tape, 20, '. . . . c6 - a5 - | . . . . . . . . | . . . . a5 - f5 - | . . . . . . . .', 0.14, 0.5, MUSIC_BOX)
+
+    accompany(tape, 24, home, rocking)
+    lead(tape, 24, end, 0.62, 0.1, KALIMBA)
+    lead(tape, 24, end, 0.06, 0.45, MUSIC_BOX, 2)
+    return tape.hall(0.24, 1.2)
+
+
+# ---- at the beach ------------------------------------------------------------------------------------------------
+
+
+@sound('music_beach', level=-13, loop=True, music=True)
+def _():
+    """Steel pans in the sand."""
+    tape = Tape(bars=48, beats_per_minute=168)
+    sunny = {'ukulele': '..X..xX.', 'bass': 'X..xX...', 'kick': 'X...X...', 'conga': '...x..xX', 'shaker': 'x.Xxx.Xx'}
+    drums = {'bass': 'X..xX...', 'conga': 'X.xX.xXx', 'block': 'X..X..X.', 'shaker': 'xxXxxxXx', 'kick': 'X...X...'}
+    wave = '''
+        e5 - . e5 - . g5 - | e5 - c5 - . . g4 - | a4 - . c5 - . f5 - | a5 - f5 - . . c5 - |
+        d5 - . d5 - . f5 - | g5 - f5 - d5 - b4 - | c5 - . e5 - . g5 - | e5 - - - . . . .'''
+    shore = '''
+        e5 - . e5 - . g5 - | e5 - c5 - . . g4 - | a4 - . c5 - . f5 - | a5 - f5 - . . c5 - |
+        b4 - . d5 - . f5 - | a5 - g5 - f5 - d5 - | e5 - . d5 - . c5 - | c5 - - - . . . .'''
+    song = '''
+        a5 - . a5 - g5 f5 - | g5 - . e5 - - - . | f5 - . f5 - e5 d5 - | e5 - . c5 - - - . |
+        a5 - . a5 - g5 f5 - | g5 - . c6 - - - . | a5 - . f#5 - . d5 - | g5 - - - . g4 a4 b4'''
+    second = '''
+        f5 - . f5 - e5 c5 - | e5 - . c5 - - - . | d5 - . d5 - c5 b4 - | c5 - . g4 - - - . |
+        f5 - . f5 - e5 c5 - | e5 - . g5 - - - . | f#5 - . d5 - . a4 - | b4 - - - . . . .'''
+    dance = '''
+        a4 . c5 e5 . c5 a4 . | . . c5 e5 . g5 e5 . | b4 . e5 g5 . e5 b4 . | . . e5 g5 . b5 g5 . |
+        a4 . c5 f5 . c5 a4 . | . . c5 f5 . a5 f5 . | b4 . d5 g5 . d5 b4 . | g4 - b4 - d5 - f5 -'''
+    sea = 'C C F F G7 G7 C C'
+    for bar, score in ((0, wave), (8, shore), (24, shore), (40, shore)):
+        accompany(tape, bar, sea, sunny)
+        lead(tape, bar, score, 0.55, 0.1, STEEL_PAN)
+    lead(tape, 40, shore, 0.16, -0.3, MARIMBA)
+    accompany(tape, 16, 'F C G7 C F C D7 G7', sunny)
+    lead(tape, 16, song, 0.48, 0.2, STEEL_PAN)
+    lead(tape, 16, second, 0.3, -0.2, STEEL_PAN)
+    accompany(tape, 32, 'Am Am Em Em F F G7 G7', drums)
+    lead(tape, 32, dance, 0.42, 0.1, MARIMBA)
+    return tape.hall(0.18)
+
+
+# ---- in the kitchen ----------------------------------------------------------------------------------------------
+
+
+@sound('music_kitchen', level=-13, loop=True, music=True)
+def _():
+    """A polka on pots and pans."""
+    tape = Tape(bars=48, beats_per_minute=172)
+    cooking = {'bass': 'X...X...', 'squeeze': '..X...X.', 'pan': '..x...xx', 'brush': 'x.x.x.x.', 'kick': 'X...X...'}
+    washing = {'bass': 'X...X...', 'ukulele': '..X...X.', 'pan': 'x..x..x.', 'lid': '....X...', 'shaker': 'x.Xxx.Xx'}
+    chopping = '''
+        g5 e5 c5 e5 g5 - g5 - | a5 g5 f#5 g5 e5 - - . | f5 d5 b4 d5 f5 - f5 - | g5 f5 e5 f5 d5 - - . |
+        b4 d5 f5 d5 b4 - d5 - | g5 - f5 e5 d5 - b4 - | c5 e5 g5 e5 c5 - e5 - | g5 - - - . . . . |
+        g5 e5 c5 e5 g5 - g5 - | a5 g5 f#5 g5 bb5 - - . | a5 f5 c5 f5 a5 - a5 - | c6 a5 f5 a5 f5 - - . |
+        g5 - e5 c5 e5 - g5 - | f5 - d5 b4 d5 - f5 - | e5 d5 c5 b4 c5 - g4 - | c5 - - - . . . .'''
+    humming = '''
+        a5 - - f5 c5 - f5 - | a5 - c6 - a5 - - . | g5 - - e5 c5 - e5 - | g5 - a5 - g5 - - . |
+        f5 - - d5 b4 - d5 - | f5 - g5 - f5 - - . | e5 - f5 - f#5 - g5 - | c5 - - - . . . . |
+        a5 - - f5 c5 - f5 - | a5 - c6 - a5 - - . | g5 - - e5 c5 - e5 - | g5 - e5 - c#5 - e5 - |
+        f#5 - a5 - d5 - f#5 - | g5 - f5 - d5 - b4 - | c5 - e5 - g5 - e5 - | c5 - - - . . . .'''
+    recipe = 'C C G7 G7 G7 G7 C C C C7 F F C G7 C C'
+    accompany(tape, 0, recipe, cooking)
+    lead(tape, 0, chopping, 0.6, 0.15, MARIMBA)
+    accompany(tape, 16, 'F F C C G7 G7 C C F F C A7 D7 G7 C C', washing)
+    lead(tape, 16, humming, 0.24, 0.1, flute)
+    lead(tape, 16, humming, 0.2, -0.2, pluck)
+    accompany(tape, 32, recipe, cooking)
+    lead(tape, 32, chopping, 0.55, 0.15, MARIMBA)
+    lead(tape, 32, chopping, 0.13, 0.1, reed, 0.5)
     return tape.hall(0.16)
+
+
+# ---- the boss ----------------------------------------------------------------------------------------------------
+
+
+@sound('music_boss', level=-13, loop=True, music=True)
+def _():
+    """A tango for somebody who takes himself very seriously."""
+    tape = Tape(bars=32, beats_per_minute=112)
+    tiptoe = {'bass': 'X..xX.X.', 'squeeze': '..x...x.', 'block': '....x..x', 'brush': 'x...x.x.'}
+    proud = {'bass': 'X..xX.X.', 'squeeze': 'X..xX.x.', 'kick': 'X...X...', 'snap': '......X.', 'brush': 'x.x.x.x.'}
+    sneak = '''
+        a4 - . b4 c5 - e5 - | d#5 - e5 - . . . . | g#4 - . a4 b4 - d5 - | c5 - b4 - . . . . |
+        f5 - . e5 d5 - f5 - | e5 - . d5 c5 - e5 - | d5 - c5 b4 - a4 g#4 - | a4 - - - . . . .'''
+    dream = '''
+        a5 - - g5 f5 - a5 - | g5 - - e5 - - . . | f5 - - e5 d5 - f5 - | e5 - - c5 - - . . |
+        c5 - - d5 f5 - a5 - | a5 - - e5 - - c5 - | d#5 - - f#5 a5 - f#5 - | g#5 - e5 - b4 - g#4 -'''
+    minor = 'Am Am E7 E7 Dm Am E7 Am'
+    accompany(tape, 0, minor, tiptoe)
+    lead(tape, 0, sneak, 0.5, 0.1, MARIMBA, 0.5)
+    lead(tape, 0, sneak, 0.3, 0.1, pluck)
+    accompany(tape, 8, minor, proud)
+    lead(tape, 8, sneak, 0.3, 0.1, reed)
+    lead(tape, 8, '. . . . . . . . | . . . . e6 - d#6 e6 | . . . . . . . . | . . . . b5 - a#5 b5', 0.12, 0.5, MUSIC_BOX)
+    accompany(tape, 16, 'F C G7 C F Am B7 E7', proud)
+    lead(tape, 16, dream, 0.22, 0.1, flute)
+    lead(tape, 16, dream, 0.11, -0.2, reed, 0.5)
+    accompany(tape, 24, minor, proud)
+    lead(tape, 24, sneak, 0.2, 0.1, reed)
+    lead(tape, 24, sneak, 0.4, 0.2, MARIMBA)
+    return tape.hall(0.18)
 
 
 # ---- at the fun fair ---------------------------------------------------------------------------------------------
 
-OOM_PAH = {  # the organ's bass, and its chord on the second and third beat
-    'C': ('c3', 'e4 g4 c5'),
-    'G7': ('g2', 'f4 g4 b4'),
-    'F': ('f2', 'f4 a4 c5'),
-    'Dm': ('d3', 'f4 a4 d5'),
-    'C7': ('c3', 'e4 g4 bb4'),
-    'Am': ('a2', 'e4 a4 c5'),
-    'D7': ('d3', 'f#4 a4 c5'),
-}
 CAROUSEL = (
     'C C G7 G7 G7 G7 C C C C7 F F Dm G7 C C',
     '''
@@ -209,70 +357,73 @@ SWINGBOATS = (
     e5 d#5 e5 g5 e5 c5 | e5 - - - bb4 - | a4 c5 f5 a5 c6 a5 | a5 - f5 - . . | g4 c5 e5 g5 c6 g5 | a5 - e5 - c5 - |
     d5 - f#5 - a5 - | b5 - a5 - f5 - | g5 - e5 - d5 - | c5 - - - . .''',
 )
+LANTERNS = (
+    'Am Am Dm Dm G7 G7 C C F F C A7 D7 D7 G7 G7',
+    '''
+    c5 - - - e5 - | a5 - - - - - | f5 - - - a5 - | d5 - - - - - | b4 - - - d5 - | g5 - - - f5 - |
+    e5 - - - g5 - | c5 - - - - - | a5 - - - c6 - | f5 - - - a5 - | g5 - - - e5 - | c#5 - e5 - g5 - |
+    f#5 - - - a5 - | d5 - f#5 - a5 - | g5 - f5 - d5 - | b4 - - - . .''',
+)
 
 
-@sound('music_builder', level=-8, loop=True, music=True)
+@sound('music_builder', level=-13, loop=True, music=True)
 def _():
-    tape = Tape(beats=144, beats_per_minute=152)
-    triangle, brush = strike(TIN, 2900, 1.3), burst(2500, 9000, 0.02)
-    for section, (chords, score) in enumerate((CAROUSEL, SWINGBOATS, CAROUSEL)):
-        start = section * 48
-        for bar, chord in enumerate(chords.split()):
-            low, others = OOM_PAH[chord]
-            beat = start + bar * 3
-            tape.play(beat, piped(low, 0.3), 0.5, -0.3)
-            tape.play(beat, thump(140, 65, 0.2), 0.35)
-            for after in (1, 2):
-                for name in others.split():
-                    tape.play(beat + after, piped(name, 0.13), 0.12 * lilt(after), -0.3)
-                tape.play(beat + after, brush, 0.12, 0.3)
-            if bar % 4 == 0:
-                tape.play(beat, triangle, 0.12, 0.5)
-        for beat, name, length in melody(score):
-            tape.play(start + beat, piped(name, length * tape.beat * 0.88), 0.3 * lilt(beat), 0.15)
-            if section == 1 or section == 2 and length < 1.5:  # the little bells join in
-                tape.play(start + beat, struck(MUSIC_BOX, above(name), 0.8), 0.13, 0.5)
+    """The carousel's own organ, with a breather under the lanterns."""
+    tape = Tape(bars=64, beats_per_minute=150, beats_per_bar=3)
+    waltz = {'bass': 'X.....', 'organ': '..X.x.', 'kick': 'x.....', 'brush': '..x.x.'}
+    slow = {'bass': 'X.....', 'ukulele': '..x.x.', 'shaker': 'x.x.x.'}
+    for bar, (chords, score), groove in (
+        (0, CAROUSEL, waltz),
+        (16, SWINGBOATS, waltz),
+        (32, LANTERNS, slow),
+        (48, CAROUSEL, waltz),
+    ):
+        accompany(tape, bar, chords, groove)
+        if groove is slow:
+            lead(tape, bar, score, 0.2, 0.15, reed)
+            lead(tape, bar, score, 0.16, 0.5, MUSIC_BOX)
+        else:
+            lead(tape, bar, score, 0.17, 0.15, pipe)
+        if bar in (16, 48):
+            lead(tape, bar, score, 0.09, 0.5, MUSIC_BOX, 2)
     return tape.hall(0.2, 1.1)
 
 
 # ---- the result's dance ------------------------------------------------------------------------------------------
 
 
-def dance(score, bass, beats_per_minute, lead, claps):
-    """A short tune and a last chord that rings out: six seconds in all."""
-    tape = Tape(beats=6 * beats_per_minute / 60, beats_per_minute=beats_per_minute, swing=0.56)
-    clap = mix(*((late, burst(900, 4500, 0.012)) for late in (0, 0.009, 0.018)))
-    for beat, name, length in melody(score):
-        tape.play(beat, lead(note(name), length * tape.beat * 0.9), 0.3, 0.1)
-        tape.play(beat, struck(MARIMBA, name), 0.45, 0.3)
-    for beat, name, _ in melody(bass):
-        tape.play(beat, plucked(name, 0.6, 1.9), 0.8, -0.2)
-    for beat in claps:
-        tape.play(beat, thump(170, 62, 0.2), 0.5)
-        tape.play(beat + 1, clap, 0.13, -0.1)
-    samples = tape.hall(0.15, 0.6)
+def dance(chords, groove, score, beats_per_minute, instrument, strength):
+    """A short tune whose last chord rings out."""
+    bars = len(chords.split())
+    tape = Tape(bars + 1, beats_per_minute, swing=0.56)
+    accompany(tape, 0, chords, groove)
+    lead(tape, 0, score, strength, 0.1, instrument)
+    lead(tape, 0, score, 0.42, 0.3, MARIMBA)
+    samples = tape.hall(0.17, 0.6)
     samples[-RATE // 2 :] *= np.linspace(1, 0, RATE // 2)[:, None] ** 2
     return samples
 
 
-@sound('result_screen_win_dancing', level=-4, music=True)
+@sound('result_screen_win_dancing', level=-13, music=True)
 def _():
     return dance(
-        'c5 c5 . e5 g5 . e5 . | a5 . g5 . e5 g5 . . | f5 f5 . a5 g5 . b4 d5 | c5 - . g5 c6 - . .',
-        'c3 . c3 g2 c3 . g2 . | a2 . a2 e3 a2 . e3 . | f2 . f2 . g2 . g2 b2 | c3 . g2 . c3 . . .',
+        'C Am F/G7 C',
+        {'ukulele': 'X.Xx.xXx', 'bass': 'X.xxX.x.', 'kick': 'X...X...', 'snap': '..X...X.', 'shaker': 'xxXxxxXx'},
+        'c5 c5 . e5 g5 . e5 . | a5 . g5 . e5 g5 . . | f5 f5 . a5 g5 . b4 d5 | c5 - . g5 c6 - - .',
         174,
         horn,
-        range(0, 14, 2),
+        0.2,
     )
 
 
-@sound('result_screen_lose_dancing', level=-5, music=True)
+@sound('result_screen_lose_dancing', level=-13, music=True)
 def _():
     """It shrugs, and hopes for the next time."""
     return dance(
-        'g4 - gb4 - f4 - e4 - | . e4 f4 . f#4 . g4 . | c5 - . . . . . .',
-        'c3 . . . a2 . . . | d3 . . . g2 . . . | c3 . . . . . . .',
+        'C/A7 Dm/G7 C',
+        {'ukulele': 'X...X...', 'bass': 'X...X...', 'brush': '..X...X.'},
+        'g4 - gb4 - f4 - e4 - | . e4 f4 . f#4 . g4 . | c5 - - . . . . .',
         116,
-        horn,
-        (0, 4),
+        reed,
+        0.3,
     )

@@ -8,7 +8,7 @@ import numpy as np
 from synth import RATE, band, in_room, roll
 
 FOLDER = Path(__file__).resolve().parents[2] / 'content' / 'Sounds'
-CEILING = 0.78  # the encoder may overshoot a little
+CEILING = 0.65  # several are heard at once, and the encoder may overshoot a little
 LOUDEST = 10 ** (-1 / 20)  # what a finished file may reach
 
 
@@ -19,7 +19,11 @@ class Sound:
     level: float  # loudness beside the other sounds, in decibels
     loop: bool
     room: float  # how much of a room answers; see in_room
-    music: bool  # in stereo, and packed tighter because it is long
+    music: bool  # in stereo, and with fewer moments a second because it is long
+
+    @property
+    def rate(self):
+        return 24000 if self.music else RATE
 
     def save(self):
         roll(self.key)
@@ -28,7 +32,9 @@ class Sound:
             samples = in_room(samples, self.room)
         if not self.loop:
             samples = _trimmed(samples)
-        samples = _limited(samples * 10 ** ((self.level - 17) / 20) / _loudness(samples))
+        loudness = _loudness(samples, seconds=6 if self.music else 0.1)
+        samples = _limited(samples * 10 ** ((self.level - 15.5) / 20) / loudness)
+        samples = _at_rate(samples, self.rate)
         # A fixed serial number: the same recipe gives the same file, byte for byte.
         subprocess.run(
             [
@@ -36,13 +42,13 @@ class Sound:
                 '--quiet',
                 '--raw',
                 '--raw-rate',
-                str(RATE),
+                str(self.rate),
                 '--raw-chan',
                 str(samples.ndim),
                 '--serial',
                 '1',
                 '--quality',
-                '3' if self.music else '5',
+                '3',
                 '--output',
                 self.file,
                 '-',
@@ -61,7 +67,7 @@ class Sound:
             ['oggdec', '--quiet', '--raw', '--output', '-', self.file], stdout=subprocess.PIPE, check=True
         ).stdout
         heard = np.frombuffer(heard, '<i2').reshape(-1, 2 if self.music else 1) / 32768
-        if len(heard) < 0.1 * RATE:
+        if len(heard) < 0.1 * self.rate:
             return 'is shorter than a tenth of a second'
         if np.max(np.abs(heard)) > LOUDEST:
             return f'clips: its peak is {np.max(np.abs(heard)):.2f}'
@@ -69,8 +75,9 @@ class Sound:
             edge = max(np.max(np.abs(heard[:3])), np.max(np.abs(heard[-3:])))
             return f'clicks: it starts or ends at {edge:.3f}' if edge > 0.02 else None
         # A seam shows as a kink, sharper than any that the sound has of its own.
-        kinks = np.abs(np.diff(np.roll(heard, RATE // 20, axis=0), 2, axis=0))
-        seam, usual = np.max(kinks[RATE // 20 - 4 : RATE // 20 + 4]), np.quantile(kinks, 0.999)
+        near = self.rate // 20
+        kinks = np.abs(np.diff(np.roll(heard, near, axis=0), 2, axis=0))
+        seam, usual = np.max(kinks[near - 4 : near + 4]), np.quantile(kinks, 0.9995)
         return f'has a seam: {seam:.4f} beside {usual:.4f}' if seam > usual else None
 
 
@@ -93,12 +100,15 @@ def sound(key, level=0, loop=False, count=0, room=0, music=False):
     return add
 
 
-def _loudness(samples):
-    """Of the loudest tenth of a second, as a phone plays it: its speaker has no bass."""
+def _loudness(samples, seconds):
+    """Of the loudest moment, as a phone plays it, whose speaker has no bass. But headphones count too."""
     mono = samples if samples.ndim == 1 else samples.mean(axis=1)
-    power = band(mono, 350, 9000) ** 2
-    window = min(len(power), RATE // 10)
-    total = np.concatenate(([0], np.cumsum(power)))
+    return max(_loudest(band(mono, 350, 9000), seconds), _loudest(band(mono, 60, 9000), seconds) * 0.6)
+
+
+def _loudest(sound, seconds):
+    window = min(len(sound), int(seconds * RATE))
+    total = np.concatenate(([0], np.cumsum(sound**2)))
     return np.sqrt(np.max(total[window:] - total[:-window]) / window)
 
 
@@ -109,6 +119,15 @@ def _trimmed(samples):
     fall = int(0.1 * len(samples))
     samples[-fall:] = (samples[-fall:].T * np.linspace(1, 0, fall) ** 2).T
     return np.concatenate((np.zeros_like(samples[: RATE // 400]), samples))
+
+
+def _at_rate(samples, rate):
+    """Loops stay loops: the end still flows into the start."""
+    if rate == RATE:
+        return samples
+    count = round(len(samples) * rate / RATE)
+    tones = np.fft.rfft(samples, axis=0)[: count // 2 + 1]
+    return np.fft.irfft(tones, count, axis=0) * count / len(samples)
 
 
 def _limited(samples):

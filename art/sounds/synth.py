@@ -2,6 +2,7 @@
 
 Whatever is random comes from `dice`, which is set anew for each sound: the same recipe always makes the same file.
 """
+from dataclasses import dataclass
 import re
 
 import numpy as np
@@ -46,7 +47,7 @@ def mix(*sounds):
 
 def fade(sound, rise=0.002, fall=0.01):
     """Comes from silence and goes back to it."""
-    up, down = max(1, int(rise * RATE)), max(1, int(fall * RATE))
+    up, down = (min(len(sound), max(1, int(seconds * RATE))) for seconds in (rise, fall))
     sound = sound.copy()
     sound[:up] *= np.sin(np.linspace(0, np.pi / 2, up)) ** 2
     sound[-down:] *= np.cos(np.linspace(0, np.pi / 2, down)) ** 2
@@ -71,17 +72,29 @@ def band(sound, low, high):
     return np.fft.irfft(np.fft.rfft(sound) * gain, len(sound))
 
 
+def warm(sound, drive=1.5):
+    """Presses the peaks into the body, as tape does: louder and rounder at once."""
+    return np.tanh(drive * sound / np.max(np.abs(sound))) / np.tanh(drive)
+
+
 def in_room(sound, size):
-    """The friendly echo of a place: .1 is a cupboard, .3 a small hall."""
-    tail = dying(band(dice.standard_normal(int(3 * size * RATE)), 300, 5000), size * 0.6)
-    tail[: int(0.012 * RATE)] = 0
+    """The friendly echo of a place: .1 is a cupboard, .3 a small hall. Walls first, then a tail that grows darker."""
+    seconds = 3 * size
+    tail = sum(
+        dying(noise(seconds, low, high), size * ring) * strength
+        for low, high, ring, strength in ((250, 1600, 0.6, 1), (1600, 4000, 0.4, 0.7), (4000, 8000, 0.2, 0.4))
+    )
+    tail[: int(0.02 * RATE)] = 0
+    tail /= np.sqrt(np.sum(tail**2))
+    for wall in range(6):
+        tail[int((0.004 + 0.06 * size * (wall + dice.random())) * RATE)] += dice.choice((-1, 1)) * 0.35 * 0.8**wall
     length = len(sound) + len(tail)
     room = 1 << length.bit_length()
     echo = np.fft.irfft(np.fft.rfft(sound, room) * np.fft.rfft(tail, room), room)[:length]
-    return mix(sound, fade(echo * size / np.sqrt(np.sum(tail**2)), fall=0.05))
+    return mix(sound, fade(echo * size * 0.9, fall=0.05))
 
 
-# ---- things that sound -------------------------------------------------------------------------------------------
+# ---- air ---------------------------------------------------------------------------------------------------------
 
 
 def tone(pitch, seconds, *harmonics):
@@ -122,69 +135,6 @@ def whoosh(seconds, *pitches, width=0.5):
     return sound / np.max(np.abs(sound))
 
 
-# What a thing rings like when it is struck: for each of its tones the pitch (times the lowest), strength and seconds.
-WOOD = ((1, 1, 0.05), (2.6, 0.5, 0.025), (4.3, 0.25, 0.015), (6.9, 0.1, 0.01))
-MARIMBA = ((1, 1, 0.28), (3.93, 0.42, 0.09), (9.6, 0.16, 0.03))
-BELL = ((1, 1, 0.6), (2.0, 0.25, 0.4), (2.76, 0.4, 0.28), (5.4, 0.22, 0.12), (8.9, 0.08, 0.05))
-MUSIC_BOX = ((1, 1, 0.45), (2.01, 0.12, 0.25), (4.1, 0.18, 0.12), (6.7, 0.08, 0.05))
-GLASS = ((1, 1, 0.16), (2.32, 0.8, 0.12), (4.25, 0.5, 0.07), (6.63, 0.3, 0.04))
-CLAY = ((1, 1, 0.045), (1.83, 0.7, 0.035), (2.9, 0.5, 0.025), (4.4, 0.3, 0.015))
-TIN = ((1, 0.8, 0.22), (1.47, 1, 0.17), (2.09, 0.8, 0.14), (2.56, 0.6, 0.11), (3.9, 0.5, 0.07), (5.3, 0.3, 0.05))
-
-
-def strike(thing, pitch, ring=1):
-    """The knock of the mallet, and the tones that it wakes. `ring` lengthens them."""
-    time = clock(min(2.5, 6 * ring * max(seconds for _, _, seconds in thing)))
-    sound = sum(
-        strength * np.sin(2 * np.pi * pitch * ratio * time) * np.exp(-time / (seconds * ring))
-        for ratio, strength, seconds in thing
-        if pitch * ratio < 17000
-    )
-    return fade(sound, 0.001, 0.02)
-
-
-def pluck(pitch, seconds=0.9, softness=1.25):
-    """A nylon string."""
-    time = clock(seconds)
-    sound = sum(
-        np.sin(np.pi * k * 0.28)
-        / k**softness
-        * np.sin(2 * np.pi * pitch * k * time * (1 + 0.00012 * k * k))
-        * np.exp(-time * (3.2 + 0.9 * k))
-        for k in range(1, 13)
-        if pitch * k < 12000
-    )
-    return fade(sound, 0.002, 0.08)
-
-
-def horn(pitch, seconds):
-    """Toy brass: bright when blown, then mellow."""
-    trembling = pitch * (1 + 0.005 * np.sin(2 * np.pi * 5.5 * clock(seconds)))
-    sound = tone(trembling, seconds, 1, 0.75, 0.55, 0.35, 0.22, 0.13, 0.07) * path(seconds, 1, 0.75, 0.45)
-    return fade(sound, 0.02, min(0.1, seconds / 3))
-
-
-def pipe(pitch, seconds):
-    """A fairground organ's pipes, the small ones a little out of tune."""
-    time = clock(seconds)
-    trembling = 1 + 0.003 * np.sin(2 * np.pi * 5.8 * time)
-    sound = tone(pitch * trembling, seconds, 1, 0.3, 0.3, 0.08, 0.1) + 0.45 * tone(
-        pitch * 2.004 * trembling, seconds, 1, 0.15, 0.15
-    )
-    return fade(mix(sound, burst(pitch * 1.5, pitch * 5, 0.015) * 0.12)[: len(sound)], 0.018, 0.05)
-
-
-def thump(high, low, seconds):
-    """A soft drum: the pitch drops as it is hit."""
-    time = clock(seconds)
-    return fade(dying(tone(low + (high - low) * np.exp(-time * 30), seconds), seconds / 4), 0.001, 0.02)
-
-
-def pop(low, high, seconds=0.07):
-    """A bubble: the pitch jumps up and is gone."""
-    return fade(tone(path(seconds, low, low * 1.1, high), seconds, 1, 0.15) * swell(seconds, 0.25), 0.002, 0.015)
-
-
 def crackle(seconds, per_second, low, high):
     """Many tiny knocks. Also flows round without a seam."""
     count = int(seconds * RATE)
@@ -193,17 +143,180 @@ def crackle(seconds, per_second, low, high):
     return sound / max(1e-9, np.max(np.abs(sound)))
 
 
-def shards(thing, pitches, count, seconds, ring=1):
-    """Pieces fall and clink, fewer and softer with time."""
-    return mix(
-        *(
-            (
-                seconds * dice.random() ** 1.7,
-                strike(thing, dice.uniform(*pitches), ring * dice.uniform(0.5, 1.2)),
-                dice.uniform(0.2, 1),
-            )
-            for _ in range(count)
+def pop(low, high, seconds=0.07):
+    """A bubble: the pitch jumps up and is gone."""
+    return fade(tone(path(seconds, low, low * 1.1, high), seconds, 1, 0.15) * swell(seconds, 0.25), 0.002, 0.015)
+
+
+# ---- things that are knocked, and break --------------------------------------------------------------------------
+
+
+@dataclass(frozen=True)
+class Material:
+    """What a thing is made of, by ear."""
+
+    ring: float  # how many swings a tone lasts: wood is dull, glass sings
+    longest: float  # seconds that its lowest tones last at most
+    bright: float  # up to this pitch a knock wakes its tones
+
+
+WOOD = Material(28, 0.055, 2200)
+CLAY = Material(75, 0.06, 3800)
+GLASS = Material(330, 0.14, 7000)
+TIN = Material(420, 0.3, 4500)
+PLASTIC = Material(16, 0.03, 2600)
+
+
+def hit(material, pitch, ring=1, tones=20):
+    """A piece that is struck. No two have the same shape, so none sounds like the other."""
+    shape = dice.uniform(1.15, 1.9)
+    places = sorted(m * m + n * n * shape for m in range(6) for n in range(6) if m + n > 1)[:tones]
+    pitches = pitch * np.array(places) / places[0]
+    pitches = pitches[pitches < 14000]
+    seconds = ring / (1 / material.longest + np.pi * pitches / material.ring)
+    strength = dice.uniform(0.3, 1, len(pitches)) / (1 + (pitches / material.bright) ** 2)
+    time = clock(min(2, 6 * seconds.max()))
+    sound = np.zeros(len(time))
+    for tone_pitch, tone_seconds, tone_strength in zip(pitches, seconds, strength / np.sqrt(np.sum(strength**2))):
+        heard = time[: int(7 * tone_seconds * RATE)]
+        sound[: len(heard)] += tone_strength * np.sin(2 * np.pi * tone_pitch * heard) * np.exp(-heard / tone_seconds)
+    contact = burst(material.bright * 0.4, material.bright * 1.6, 0.0016)
+    return fade(mix(sound, contact * 0.22), 0.0004, 0.02)
+
+
+def debris(material, pitches, count, seconds, ring=1):
+    """Pieces fall, each jumps a few times: first many and loud, then fewer."""
+    falls = []
+    for _ in range(count):
+        start = seconds * dice.random() ** 1.5
+        piece = hit(material, np.exp(dice.uniform(*np.log(pitches))), ring * dice.uniform(0.6, 1.1), tones=9)
+        strength, pause = dice.uniform(0.25, 1) * (1 - 0.6 * start / seconds), dice.uniform(0.05, 0.12)
+        for _ in range(dice.integers(1, 4)):
+            falls.append((start, piece, strength))
+            start, strength, pause = start + pause, strength * 0.45, pause * 0.62
+    return mix(*falls)
+
+
+def fracture(low, high, seconds):
+    """Something gives way: thousands of tiny cracks, most of them at once."""
+    time = clock(seconds)
+    chance = 9000 * np.exp(-time / (seconds / 5)) + 250 * np.exp(-time / (seconds / 2))
+    cracks = np.where(dice.random(len(time)) < chance / RATE, dice.standard_normal(len(time)), 0)
+    sound = band(cracks * np.exp(-time / (seconds / 3)), low, high)
+    return fade(sound / np.max(np.abs(sound)), 0.0005, seconds / 4)
+
+
+def thud(pitch, seconds):
+    """Weight that lands on wood: felt more than heard."""
+    time = clock(seconds)
+    sink = pitch * (1 + 0.35 * np.exp(-time * 45))
+    skin = sum(
+        strength * dying(tone(sink * ratio, seconds), seconds * ring)
+        for ratio, strength, ring in ((1, 1, 0.2), (1.59, 0.55, 0.13), (2.3, 0.4, 0.09), (3.6, 0.25, 0.05))
+    )
+    return fade(mix(skin * 0.6, burst(pitch, pitch * 7, seconds / 22) * 0.3), 0.0012, seconds / 5)
+
+
+# ---- instruments -------------------------------------------------------------------------------------------------
+
+# For each of an instrument's tones the pitch (times the lowest), strength and seconds.
+MARIMBA = ((1, 1, 0.34), (2.01, 0.06, 0.1), (3.93, 0.34, 0.09), (9.3, 0.14, 0.025), (14.5, 0.05, 0.01))
+KALIMBA = (
+    (1, 1, 0.42),
+    (2.0, 0.28, 0.3),
+    (3.02, 0.12, 0.16),
+    (5.4, 0.24, 0.06),
+    (6.7, 0.14, 0.045),
+    (11.3, 0.08, 0.02),
+)
+MUSIC_BOX = ((1, 1, 0.5), (2.01, 0.22, 0.3), (3.0, 0.1, 0.2), (4.1, 0.2, 0.13), (6.7, 0.1, 0.06), (8.9, 0.06, 0.03))
+BELL = ((1, 0.8, 0.6), (2.0, 0.5, 0.5), (2.76, 0.3, 0.35), (4.07, 0.3, 0.28), (5.4, 0.24, 0.16), (8.9, 0.1, 0.06))
+STEEL_PAN = (
+    (1, 1, 0.32),
+    (2.003, 0.65, 0.28),
+    (3.01, 0.34, 0.14),
+    (4.1, 0.2, 0.12),
+    (5.02, 0.1, 0.06),
+    (6.4, 0.06, 0.03),
+)
+
+
+def strike(thing, pitch, ring=1):
+    """The knock of the mallet, and the tones that it wakes. `ring` lengthens them.
+
+    Each tone falls quickly at first and lingers a little, and has a twin that is a hair out of tune: it lives.
+    """
+    ring *= (523 / pitch) ** 0.4  # small ones are shorter
+    time = clock(min(2.2, 4.5 * ring * max(seconds for _, _, seconds in thing)))
+    sound = np.zeros(len(time))
+    for ratio, strength, seconds in thing:
+        if pitch * ratio > 11000:
+            continue
+        turn, passed = 2 * np.pi * pitch * ratio * time, time / (seconds * ring)
+        sound += strength * np.sin(turn) * (0.62 * np.exp(-passed * 3.2) + 0.24 * np.exp(-passed))
+        sound += strength * np.sin(turn * 1.0019 + 1) * 0.14 * np.exp(-passed)
+    knock = burst(min(pitch * 1.5, 2500), min(pitch * 5, 6000), 0.004) * 0.12
+    return fade(mix(sound, knock)[: len(time)], 0.001, 0.25 * time[-1])
+
+
+def pluck(pitch, seconds=0.9, softness=1.3):
+    """A nylon string over a small wooden box. It swings in two directions, one of which lasts longer."""
+    time = clock(seconds)
+    sound = np.zeros(len(time))
+    for k in range(1, 15):
+        here = pitch * k * np.sqrt(1 + 0.00009 * k * k)
+        if here > 9000:
+            break
+        box = 1 + 0.9 / (1 + ((here - 420) / 90) ** 2) + 0.5 / (1 + ((here - 780) / 160) ** 2)
+        strength = np.sin(np.pi * k * 0.23) / k**softness * box
+        fast, slow = 4.5 + 0.012 * here, 1.8 + 0.0035 * here
+        sound += strength * (
+            0.65 * np.sin(2 * np.pi * here * time) * np.exp(-time * fast)
+            + 0.35 * np.sin(2 * np.pi * here * 1.0011 * time + 0.3) * np.exp(-time * slow)
         )
+    finger = burst(300, 1800, 0.004) * 0.05
+    return fade(mix(sound, finger)[: len(time)], 0.0025, 0.1)
+
+
+def reed(pitch, seconds):
+    """A toy accordion: two reeds, a hair out of tune with each other, and a soft bellows."""
+    time = clock(seconds)
+    breath = 0.75 + 0.25 * np.minimum(time / 0.12, 1) + 0.04 * np.sin(2 * np.pi * 4.8 * time)
+    colour = [1 / k**1.15 / (1 + (pitch * k / 2300) ** 2) for k in range(1, 13)]
+    sound = tone(pitch * 0.9985, seconds, *colour) + tone(pitch * 1.0022, seconds, *colour)
+    return fade(sound * breath * 0.5, min(0.035, seconds / 4), min(0.09, seconds / 3))
+
+
+def horn(pitch, seconds):
+    """Toy brass: bright when blown, then mellow."""
+    time = clock(seconds)
+    trembling = pitch * (
+        1 + 0.004 * np.sin(2 * np.pi * 5.5 * time) * np.minimum(time / 0.2, 1) - 0.012 * np.exp(-time * 50)
+    )
+    bright = np.minimum(time / 0.03, 1) * path(seconds, 1, 0.7, 0.4)
+    low = tone(trembling, seconds, 1, 0.6, 0.35)
+    high = tone(trembling, seconds, 0, 0, 0.15, 0.32, 0.24, 0.16, 0.1, 0.06) * bright
+    return fade((low + high) * path(seconds, 1, 0.8, 0.6), 0.018, min(0.12, seconds / 3))
+
+
+def pipe(pitch, seconds):
+    """A fairground organ's pipes, the small ones a little out of tune."""
+    time = clock(seconds)
+    trembling = 1 + 0.0025 * np.sin(2 * np.pi * 5.8 * time)
+    sound = tone(pitch * trembling, seconds, 1, 0.22, 0.2, 0.05, 0.05) + 0.3 * tone(
+        pitch * 2.003 * trembling, seconds, 1, 0.12, 0.08
+    )
+    return fade(mix(sound, burst(pitch * 1.5, pitch * 4, 0.012) * 0.08)[: len(sound)], 0.02, min(0.07, seconds / 3))
+
+
+def flute(pitch, seconds):
+    """Somebody at the next table whistles, in a good mood."""
+    time = clock(seconds)
+    vibrato = 1 + 0.006 * np.sin(2 * np.pi * 5.3 * time) * np.minimum(time / 0.3, 1)
+    scoop = 1 - 0.025 * np.exp(-time * 40)
+    sound = tone(pitch * vibrato * scoop, seconds, 1, 0.12, 0.05, 0.01)
+    return fade(
+        sound + noise(seconds, pitch * 0.8, pitch * 2.2) * 0.025, min(0.04, seconds / 4), min(0.09, seconds / 3)
     )
 
 
@@ -218,19 +331,23 @@ VOWELS = {
 
 def voice(vowels, seconds, *pitches, rough=0):
     """A little puppet that sings: voice('ao', .4, 500, 300) falls from 500 to 300 hertz."""
-    wobble = 1 + 0.012 * np.sin(2 * np.pi * 6.5 * clock(seconds)) + rough * noise(seconds, 20, 60) * 0.03
+    wobble = (
+        1
+        + 0.01 * np.sin(2 * np.pi * dice.uniform(5, 7) * clock(seconds))
+        + noise(seconds, 20, 60) * (0.004 + 0.03 * rough)
+    )
     pitch = path(seconds, *pitches) * wobble
     turn = 2 * np.pi * np.cumsum(pitch) / RATE
     throat = [
         path(seconds, *(VOWELS[vowel][i] for vowel in vowels)) if len(vowels) > 1 else VOWELS[vowels][i]
         for i in range(3)
     ]
-    sound = 0
+    sound = noise(seconds, 900, 4000) * 0.02
     for number in range(1, int(5500 / min(pitches)) + 1):
         here = pitch * number
         opening = sum(
             strength / (1 + ((here - centre) / width) ** 2)
             for centre, strength, width in zip(throat, (1, 0.6, 0.3), (110, 150, 220))
         )
-        sound = sound + np.sin(turn * number) * (opening + 0.02) * (here < 9000) / number**0.3
-    return fade(sound * swell(seconds, 0.2, 0.6), 0.008, 0.04)
+        sound = sound + np.sin(turn * number) * (opening + 0.02) * (here < 7000) / number**0.4
+    return fade(sound * swell(seconds, 0.2, 0.6), 0.012, 0.05)

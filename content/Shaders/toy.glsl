@@ -1,9 +1,12 @@
 #include "light.glsl"
-#pragma keywords F_LIMIT_ZONE F_LIMIT_ZONE_UPPER_BLINK
+#pragma keywords F_LIMIT_ZONE F_LIMIT_ZONE_UPPER_BLINK F_INSIDE
 #pragma value _Color 1 1 1 1
 #pragma value _LimitZoneNormal 0 1 0 0
 #pragma value _LimitZoneColor 0.839 1 0.31 1
 #pragma value _LimitZoneWidth 0.08
+#pragma value _RingColor 1 1 1 0
+#pragma value _CoreColor 1 1 1 1
+#pragma value _CoreRadius 0
 
 uniform vec4 _Color;
 
@@ -11,9 +14,17 @@ uniform vec4 _Color;
 out vec3 place;
 out vec3 direction;
 out vec4 paint;
+#ifdef F_INSIDE
+flat out vec3 tip;
+flat out vec3 axis;
+#endif
 
 void main() {
     place = worldPosition();
+#ifdef F_INSIDE
+    tip = vec3(poseX.w, poseY.w, poseZ.w);
+    axis = vec3(poseX.y, poseY.y, poseZ.y);
+#endif
     direction = worldNormal();
     paint = vec4(colour.rgb * toLinear(_Color.rgb), colour.a);
     gl_Position = worldToClip * vec4(place, 1.0);
@@ -33,8 +44,45 @@ uniform float _LimitZoneWidth;
 uniform vec4 _LimitZoneUpperBlinkColor;
 uniform float _LimitZoneUpperBlinkSpeed;
 
+#ifdef F_INSIDE
+// What a toy looks like inside: rings round its axis, perhaps with a core.
+uniform vec4 _RingColor;
+uniform vec4 _CoreColor;
+uniform float _CoreRadius;
+flat in vec3 tip;
+flat in vec3 axis;
+const float ringsPerUnit = 7.5;
+
+void showInside(inout vec3 albedo, inout vec3 normal) {
+    float size = length(axis);
+    vec3 along = axis / size, outwards = place - tip;
+    outwards -= along * dot(outwards, along);
+    float radius = length(outwards) / size;
+    float angle = atan(outwards.x, outwards.z);
+
+    // No year is like another, and trees don't grow evenly.
+    float ring = fract(radius * ringsPerUnit + 0.07 * sin(angle * 3.0) + 0.05 * sin(angle * 5.0 + radius * 20.0));
+    float soft = max(fwidth(radius) * ringsPerUnit, 0.001);
+    float share = smoothstep(0.0, soft, ring - 0.62) * (1.0 - smoothstep(1.0 - soft, 1.0, ring));
+    albedo = mix(albedo, toLinear(_RingColor.rgb), share * _RingColor.a);
+    albedo = mix(toLinear(_CoreColor.rgb), albedo, smoothstep(0.0, 1.0, (radius - _CoreRadius) * ringsPerUnit / soft + 1.0));
+
+    // The wheel leaves many flat faces; together they are to look like one round point.
+    float upright = dot(normal, along);
+    vec3 aside = normal - along * upright;
+    vec3 around = outwards / max(length(outwards), 0.0001) * length(aside);
+    float together = dot(around, aside) / max(dot(aside, aside), 0.0001);
+    normal = normalize(mix(normal, around + along * upright, smoothstep(0.6, 0.9, together)));
+}
+#endif
+
 void main() {
-    vec3 shown = shine(paint.rgb, place, normalize(direction), paint.a);
+    vec3 albedo = paint.rgb;
+    vec3 normal = normalize(direction);
+#ifdef F_INSIDE
+    showInside(albedo, normal);
+#endif
+    vec3 shown = shine(albedo, place, normal, paint.a);
 
 #if defined(F_LIMIT_ZONE) || defined(F_LIMIT_ZONE_UPPER_BLINK)
     float above = dot(place - _LimitZoneOrigin.xyz, _LimitZoneNormal.xyz);
@@ -47,7 +95,7 @@ void main() {
     // A thin line, nearly white, in a glow that fades to both sides.
     vec3 light = toLinear(_LimitZoneColor.rgb);
     float away = abs(above) / max(_LimitZoneWidth, 0.001);
-    float glow = max(1.0 - away * 0.5, 0.0);
+    float glow = max(1.0 - away * 0.25, 0.0);
     float soft = fwidth(away);
     float core = 1.0 - smoothstep(0.5 - soft, 0.5 + soft, away);
     shown = mix(shown, light, glow * glow * 0.8 * _LimitZoneColor.a);

@@ -1,13 +1,25 @@
 #include "app/GameWatcher.h"
 
+#include "engine/text/Format.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/events/GameEvents.h"
 
 namespace Tambrel {
 
+namespace {
+
+// How well the player did.
+std::string DetailsOf(const GrindFinishEventInfo& info) {
+    return Engine::Format("{0:F2}, too far {1:F2}", info.CorrectProgress, info.IncorrectProgress);
+}
+std::string DetailsOf(const AimFinishEventInfo& info) { return Engine::NameOf(info.Zone); }
+std::string DetailsOf(const auto&...) { return {}; }
+
+}  // namespace
+
 template <class... Args>
 void GameWatcher::Watch(const char* name, Engine::Event<Args...>& event, bool isQuiet) {
-    const auto tell = [this, name, isQuiet](Args...) { notice(name, isQuiet); };
+    const auto tell = [this, name, isQuiet](const Args&... args) { notice(name, DetailsOf(args...), isQuiet); };
     subscriptions.push_back(event.Subscribe(Engine::Delegate<Args...>(tell)));
 }
 

@@ -11,7 +11,7 @@ namespace Tambrel {
 class GameWatcher {
 public:
     // Events that come in every frame are passed on as quiet ones: they can be waited for, but aren't worth a line.
-    using Notice = std::function<void(const std::string& event, bool isQuiet)>;
+    using Notice = std::function<void(const std::string& event, const std::string& details, bool isQuiet)>;
     explicit GameWatcher(Notice notice);
 
 private:

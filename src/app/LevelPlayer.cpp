@@ -55,6 +55,7 @@ LevelPlayer::Wish LevelPlayer::Decide() {
         isDown = wish.isDown;
         sinceChange = late = 0;
         patience = chance.Float(0.1f, 2);
+        slowness = skill == RobotSkill::good ? 0 : chance.Float(0, 0.35f);
     }
     return wish;
 }
@@ -69,7 +70,7 @@ bool LevelPlayer::WantsToGrind(const GrindableRoot& toy) {
 
     const bool isAtTheLine = toy.IsPassingGrindLimit() || toy.GetProgress().CorrectProgress() > 0.97f;
     late = isAtTheLine ? late + Time::UnscaledDelta() : 0;
-    return late <= (skill == RobotSkill::good ? 0.0f : 0.25f);
+    return late <= slowness;
 }
 
 bool LevelPlayer::WantsToFire(const LevelController& level) {
@@ -81,7 +82,7 @@ bool LevelPlayer::WantsToFire(const LevelController& level) {
     const bool isGreen = gallery.CannonAngle() ? gallery.CannonAngle()->AimZone() == AimZone::Green
                                                : !power || power->Power() > 0.95f;
     if (isGreen || late > 0) late += Time::UnscaledDelta();
-    return late > (skill == RobotSkill::good ? 0.0f : 0.12f);
+    return late > slowness;
 }
 
 // One that would go on is preferred; any other serves when nothing else is there, as a player would try.

@@ -11,7 +11,7 @@ class GrindableRoot;
 class LevelController;
 
 // How well the robot plays. Good lifts the finger when the cut reaches the limit line and taps in the green; middling is
-// a little late at both; poor lifts and taps at random, anywhere.
+// late at both, now more, now less, as people are; poor lifts and taps at random, anywhere.
 ENGINE_ENUM(RobotSkill, int, good, middling, poor)
 
 // Plays the game as a person would: looks at the screen in each frame and decides what the finger does.
@@ -40,6 +40,7 @@ private:
     float sinceChange = 0;   // seconds since the finger went down or up
     float patience = 0.5f;   // seconds until the next random decision
     float late = 0;          // seconds since it was time to act
+    float slowness = 0;      // seconds that it may be late this time
     bool isCovered = false;  // touching the toy had no effect: something lies over the game
 };
 

@@ -7,12 +7,14 @@
 #include "engine/drawing/Camera.h"
 #include "engine/input/Input.h"
 #include "engine/loop/Time.h"
+#include "engine/resources/YamlFiles.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/text/Format.h"
 #include "engine/text/Label.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/abtests/AbTestData.h"
 #include "game/services/player/IPlayerDataService.h"
+#include "game/services/scoring/IResultService.h"
 
 #include <cstdio>
 #include <filesystem>
@@ -29,6 +31,8 @@ const char* const robotHelp =
     "  --seed S          what chance is made from; the same seed plays the same game\n"
     "  --pictures DIR    where pictures go\n"
     "  --film SECONDS    takes a picture every so often while it plays levels\n"
+    "  --slowest N       measures every frame on its way to the graphics card and prints the N slowest; no pictures\n"
+    "  --memory          draws and sounds all as a phone does and prints the most that content took; no pictures\n"
     "  --size WxH        of the screen, 1080x1920 unless told otherwise\n"
     "  --save DIR        the player's data; a new player without it\n";
 
@@ -45,6 +49,10 @@ RobotOptions ReadRobotOptions(const std::vector<std::string>& arguments) {
             options.showsHelp = true;
             continue;
         }
+        if (name == "--memory") {
+            options.watchesMemory = true;
+            continue;
+        }
         if (i + 1 == arguments.size()) throw FormatError(name + " needs a value");
         const std::string& value = arguments[++i];
         const auto number = [&](std::string_view text) {
@@ -56,6 +64,8 @@ RobotOptions ReadRobotOptions(const std::vector<std::string>& arguments) {
             options.seed = static_cast<unsigned>(number(value));
         } else if (name == "--levels") {
             options.levels = number(value);
+        } else if (name == "--slowest") {
+            options.slowest = number(value);
         } else if (name == "--order") {
             options.order = value;
         } else if (name == "--skill") {
@@ -82,23 +92,39 @@ RobotOptions ReadRobotOptions(const std::vector<std::string>& arguments) {
     return options;
 }
 
+static RuntimeSettings SettingsFor(const RobotOptions& options) {
+    if (options.watchesMemory) setenv("ALSOFT_DRIVERS", "null", 1);  // a loudspeaker that nobody hears
+    return {.dataFolder = options.save,
+            .width = options.width,
+            .height = options.height,
+            .canDraw = true,
+            .hasSound = options.watchesMemory,
+            .seed = options.seed};
+}
+
 Robot::Robot(const RobotOptions& given)
     : options(given),
-      runtime({.dataFolder = given.save,
-               .width = given.width,
-               .height = given.height,
-               .canDraw = true,
-               .seed = given.seed}),
+      runtime(SettingsFor(given)),
       player(given.skill, given.seed) {
     std::filesystem::create_directories(options.pictures);
+    if (options.slowest || options.watchesMemory) {
+        withoutPainting.emplace();
+        runtime.SetDrawing(true);
+    }
+    if (options.slowest) slowFrames.emplace(static_cast<size_t>(options.slowest));
+}
+
+void Robot::PrintSlowestFrames() {
+    if (slowFrames) slowFrames->Print();
 }
 
 // A script that names another scene first never needs the game's own.
 void Robot::StartGame() {
     if (watcher) return;
     if (!options.order.empty()) AbTestData::Instance().levels = options.order;
-    watcher.emplace([this](const std::string& event, bool isQuiet) { Notice(event, {}, isQuiet); });
+    watcher.emplace(std::bind_front(&Robot::Notice, this));
     Scene::Load("Scenes/Start");
+    YamlFiles::ReadAhead();
     runtime.Step();
 }
 
@@ -135,8 +161,10 @@ bool Robot::PlayLevel() {
             runtime.Step(frame);
         }
         TakePicturesThatAreDue();
+        if (options.watchesMemory) memory.Look();
     }
     if (isDown) Touch(false, finger);
+    Notice("Stars", std::to_string(ServicesHub::Instance().ResultService().StarsReward()));
     return true;
 }
 
@@ -220,6 +248,7 @@ bool Robot::WaitFor(const std::string& event, float seconds) {
 }
 
 void Robot::TakePicture(const std::string& name) {
+    if (withoutPainting) return;
     runtime.SetDrawing(true);
     runtime.Step();
     runtime.SetDrawing(false);
@@ -241,6 +270,7 @@ void Robot::TakePicturesThatAreDue() {
 
 void Robot::Notice(const std::string& event, const std::string& details, bool isQuiet) {
     ++seen[event];
+    if (slowFrames && !isQuiet) slowFrames->Notice(event);
     for (PlannedPicture& picture : planned) {
         if (picture.event == event) picture.due = std::min(picture.due, Time::SinceLaunch() + picture.delay);
     }

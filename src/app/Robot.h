@@ -1,7 +1,10 @@
 #pragma once
 #include "app/GameWatcher.h"
 #include "app/LevelPlayer.h"
+#include "app/MemoryWatch.h"
 #include "app/RobotScript.h"
+#include "app/SlowFrames.h"
+#include "engine/drawing/gles/WithoutPainting.h"
 #include "engine/loop/Runtime.h"
 
 #include <limits>
@@ -18,6 +21,8 @@ struct RobotOptions {
     unsigned seed = 1;
     std::string pictures = ".";     // where they go
     float film = 0;                 // seconds from one picture to the next while it plays levels; 0 takes none
+    int slowest = 0;                // frames to print; measures every frame as drawn, but takes no pictures
+    bool watchesMemory = false;     // with every frame drawn and every sound played; takes no pictures
     int width = 1080, height = 1920;
     std::string save;               // the player's data; empty: a new player each time
     bool showsHelp = false;
@@ -42,6 +47,8 @@ public:
     // Plays this many levels by itself; false when it got stuck in one.
     bool PlayLevels(int count);
 
+    void PrintSlowestFrames();
+    const Engine::AssetMemory& MostMemory() const { return memory.Most(); }
     int LevelCount() const { return levelsPlayed; }
     int StuckCount() const { return stuck; }
 
@@ -60,6 +67,9 @@ private:
 
     RobotOptions options;
     Engine::Runtime runtime;
+    std::optional<Engine::WithoutPainting> withoutPainting;  // these two while it measures
+    std::optional<SlowFrames> slowFrames;
+    MemoryWatch memory;
     Engine::Vector2 finger{0};
     std::unordered_map<std::string, int> seen;  // events by name, and how often
     std::optional<GameWatcher> watcher;

@@ -46,7 +46,7 @@ void Measure(GrindableType type, const std::string& dataPath) {
     std::string yaml = read.str();
     SetField(yaml, "volumeToCut", measures.volumeToCut);
     SetField(yaml, "manualVolumeToSave", measures.ManualVolumeToSave());
-    SetField(yaml, "autoRotateAndTiltVolumeToSave", measures.volumeLostAtLimit);
+    SetField(yaml, "autoRotateAndTiltVolumeToSave", measures.AutomaticVolumeToSave());
     SetField(yaml, "autoAttackAngleLimit", measures.angleLimit);
     std::ofstream(file) << yaml;
     std::printf("%-20s safe to %.0f degrees\n", NameOf(type).c_str(), static_cast<double>(measures.safeAngle));

@@ -30,6 +30,8 @@ int main(int count, char** arguments) {
         Tambrel::Robot robot(options);
         robot.Play(steps);
         robot.PlayLevels(options.levels);
+        robot.PrintSlowestFrames();
+        if (options.watchesMemory) std::printf("memory: %s\n", robot.MostMemory().ToText().c_str());
         std::printf("levels: %d, stuck: %d, errors: %d\n", robot.LevelCount(), robot.StuckCount(),
                     Engine::Log::ErrorCount());
         return robot.StuckCount() || Engine::Log::ErrorCount() ? 1 : 0;

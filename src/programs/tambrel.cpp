@@ -1,6 +1,7 @@
 #include "engine/core/Errors.h"
 #include "engine/core/Log.h"
 #include "engine/loop/Runtime.h"
+#include "engine/resources/YamlFiles.h"
 #include "engine/scene/Scene.h"
 
 #include <cstdlib>
@@ -29,6 +30,7 @@ int main() {
         settings.seed = std::random_device()();
         Engine::Runtime game(settings);
         Engine::Scene::Load("Scenes/Start");
+        Engine::YamlFiles::ReadAhead();
         game.Run();
         return 0;
     } catch (...) {

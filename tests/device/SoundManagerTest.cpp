@@ -82,6 +82,7 @@ TEST_F(SoundManagerTest, AnErrorAtTheEndOfASoundIsItsOwn) {
 }
 
 TEST_F(SoundManagerTest, TheNewestMakesWayWhenThereIsTooMuchToHear) {
+    Resources::Load<SoundConfigsHolder>("SoundConfigsHolder")->maxSoundsCount = 10;
     const auto lasting = MakeSound(9, {.canBeStoppedAutomatically = false});
     const auto passing = MakeSound(9);
     sounds.AddSound("rare", MakeSound(9, {.soundLimit = 2}));

@@ -93,6 +93,16 @@ TEST(Gallery, TheGreenSectorPicksTheCurveWithTheTargets) {
     EXPECT_GT(green, 10);
 }
 
+TEST(Gallery, TheRowFillsWhileThePlayerGrinds) {
+    for (const char* level : {"a1", "d1"}) {
+        Gallery gallery(level);
+        gallery.runtime.StepFor(1);
+        const size_t made = gallery.Level().GetAnchors().TargetsRoot().Owner().GetAllBelow<TargetDef>().size();
+        EXPECT_EQ(made, gallery.Controller().TargetsInfo().Targets().size()) << level;
+        EXPECT_GT(made, 5u) << level;
+    }
+}
+
 TEST(Gallery, ThePlankLiesBelowTheTargets) {
     for (const char* level : {"a1", "f1", "f2"}) {
         Gallery gallery(level);

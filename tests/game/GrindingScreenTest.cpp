@@ -21,7 +21,8 @@ struct GrindingScreenTest : testing::Test {
         runtime.StepFor(0.5f);
     }
     bool IsShown(const char* name) { return SceneObject::Find(name) != nullptr; }
-    float BarAlpha() { return SceneObject::Find("Bars")->Get<CanvasGroup>()->alpha; }
+    float AlphaOf(const char* name) { return SceneObject::Find(name)->Get<CanvasGroup>()->alpha; }
+    float BarAlpha() { return AlphaOf("Bars"); }
 
     Runtime runtime;
     GrindEvents& events = ServicesHub::Instance().GameEventService().GrindEvents;
@@ -57,4 +58,20 @@ TEST_F(GrindingScreenTest, TheFirstTouchPutsTheBarsInPlaceOfTheMenu) {
     events.GrindFinished.Raise({.CorrectProgress = 1});
     runtime.StepFor(0.3f);
     EXPECT_EQ(BarAlpha(), 0);
+}
+
+TEST_F(GrindingScreenTest, WhoeverOnlyTapsIsToldToHold) {
+    Start(1);
+    EXPECT_EQ(AlphaOf("HoldToGrind"), 0) << "before the first touch another text says what to do";
+    events.TouchBegan.Raise();
+    events.TouchEnded.Raise();
+    runtime.StepFor(1);
+    EXPECT_EQ(AlphaOf("HoldToGrind"), 1);
+    events.TouchBegan.Raise();
+    runtime.StepFor(0.3f);
+    EXPECT_EQ(AlphaOf("HoldToGrind"), 0);
+    events.GrindFinished.Raise({.CorrectProgress = 1});
+    events.TouchEnded.Raise();
+    runtime.StepFor(1);
+    EXPECT_EQ(AlphaOf("HoldToGrind"), 0) << "the toy is ground";
 }

@@ -10,6 +10,7 @@
 #include "game/flow/grinding/GrindableRoot.h"
 #include "game/flow/grinding/Grinder.h"
 #include "game/flow/grinding/GrindingController.h"
+#include "game/flow/grinding/ShavingsHeap.h"
 #include "game/flow/grinding/controls/StickRoller.h"
 #include "game/flow/grinding/input/InvisibleStickInput.h"
 #include "game/flow/grinding/input/StickInputRepository.h"
@@ -21,6 +22,8 @@
 #include "game/services/overrides/IUaService.h"
 
 #include <gtest/gtest.h>
+
+#include <algorithm>
 
 using namespace Engine;
 using namespace Tambrel;
@@ -81,7 +84,7 @@ TEST_F(GrindingTest, LettingGoInTimeMakesAGoodPoint) {
         {"too early", 3, true, 0.5f, 0.8f, 0, 0},
         {"when the cone has come down to the line", 3.6f, true, 0.9f, 1, 0, 0.02f},
         {"too late", 3.9f, true, 0.5f, 0.9f, 0.1f, 0.5f},
-        {"never", 4.8f, true, 0, 0.1f, 0.9f, 1},
+        {"never, but a quarter of its strength is left", 4.8f, true, 0.15f, 0.35f, 0.65f, 0.85f},
     };
     for (const Case& c : cases) {
         SCOPED_TRACE(c.name);
@@ -118,6 +121,25 @@ TEST_F(GrindingTest, WhatWasGroundStaysGroundAfterALift) {
         last = Toy().GetProgress().CorrectProgress();
     }
     EXPECT_FALSE(result);
+}
+
+TEST_F(GrindingTest, ShavingsGatherOnTheFloorUntilTheNextToyComes) {
+    Start(ControlMode::AutoRotateAndTilt);
+    const Transform& heap = SceneObject::FindFirst<ShavingsHeap>()->Pose();
+    const auto count = [&] {
+        return std::ranges::count_if(heap.Children(), [](Transform* shaving) { return shaving->Owner().IsActive(); });
+    };
+    EXPECT_EQ(count(), 0);
+    Press();
+    runtime.StepFor(1);
+    const auto early = count();
+    EXPECT_GT(early, 0);
+    runtime.StepFor(1);
+    EXPECT_GT(count(), early);
+    runtime.StepFor(2);
+    Release();
+    runtime.StepFor(2);
+    EXPECT_EQ(count(), 0);
 }
 
 TEST_F(GrindingTest, TheStickTiltsTheToyAndSparesWhatIsToStay) {

@@ -69,7 +69,7 @@ TEST_F(ProgressTest, DamagedEntriesCostNothingElse) {
     {
         Runtime runtime({.dataFolder = folder});
         IPrefsService& prefs = ServicesHub::Instance().PrefsService();
-        prefs.SetString("inventory_items", R"(["1_2","Hat_3","2_8","4"])");  // from another version of the game
+        prefs.SetString("inventory_items", R"(["1_2",{},"Hat_3","2_8","4"])");  // from another version of the game
         prefs.SetString("cannon_skin", "Rainbow");
         prefs.SetString("grinder_skin", "77");
         prefs.SetInt("current_level", -5);

@@ -29,6 +29,8 @@ def surfaces(parts, floor):
     all_corners = Corners(placed, floor)
     parents = {child: part for part, _ in placed for child in part.children}
     for part, origin in placed:
+        if part.is_ghost:
+            continue
         surface = made[part] = Surface(part.name, tuple(part.pivot), made.get(parents.get(part)))
         known = {}
         corners = Corners([(part, origin)], False) if part.turns else all_corners

@@ -35,7 +35,7 @@ class Part:
     def __init__(self, name, pivot=(0, 0, 0)):
         self.name, self.pivot = name, Vector(pivot)
         self.shells, self.children = [], []
-        self.turns = False
+        self.turns = self.is_ghost = False
 
     def walk(self, origin=Vector()):
         """This part and all below it, each with the place of its pivot in the model."""
@@ -80,13 +80,14 @@ def at(x=0, y=0, z=0, turn_x=0, turn_y=0, turn_z=0, size=1):
 
 
 @contextmanager
-def part(name, x=0, y=0, z=0, turns=False):
+def part(name, x=0, y=0, z=0, turns=False, is_ghost=False):
     """Everything inside belongs to a node of its own, which moves about (x, y, z).
 
     What `turns` all the time keeps the shade of its own corners only: its neighbours' would turn with it.
+    A ghost stands for something of another model: it shades what is near and doesn't appear itself.
     """
     new = Part(name, _places[-1] @ Vector((x, y, z)))
-    new.turns = turns
+    new.turns, new.is_ghost = turns, is_ghost
     _parts[-1].children.append(new)
     _parts.append(new)
     _places.append(_places[-1].to_3x3().to_4x4())

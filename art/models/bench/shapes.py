@@ -99,7 +99,7 @@ def turned(*profile, sides=None, section=None, edge=0.07, steps=None, smooth=Fal
 
     The profile runs from the bottom to the top and mixes points with colours: a point is
     (radius, height) or (radius, height, edge radius), a colour paints from there on. A tuple of
-    colours paints upright stripes. A profile that does not touch the axis makes a ring.
+    colours paints upright stripes; two colours for one stripe meet across it. A profile that does not touch the axis makes a ring.
 
         turned(TEAL, (0, 0), (0.5, 0), (0.5, 1.5), BARK, (0.5, 4), WOOD_PALE, (0, 4))
 
@@ -109,7 +109,7 @@ def turned(*profile, sides=None, section=None, edge=0.07, steps=None, smooth=Fal
     """
     line, colour = [], None
     for item in profile:
-        if isinstance(item[0], str):
+        if not isinstance(item[0], (int, float)):
             colour = item
         else:
             line.append((item, colour))
@@ -144,7 +144,12 @@ def turned(*profile, sides=None, section=None, edge=0.07, steps=None, smooth=Fal
             k = (i + 1) % count
             face = ([low[0], high[i], high[k]] if len(low) == 1 else
                     [low[k], low[i], high[0]] if len(high) == 1 else [low[k], low[i], high[i], high[k]])
-            faces.append((face, colour if isinstance(colour, str) else colour[i * len(colour) // count]))
+            paint = colour if isinstance(colour, str) else colour[i * len(colour) // count]
+            if isinstance(paint, str):
+                faces.append((face, paint))
+            else:
+                low_right, low_left, high_left, high_right = face
+                faces += [([low_right, low_left, high_right], paint[0]), ([low_left, high_left, high_right], paint[1])]
     add(Shell(points, faces, round=smooth))
 
 
@@ -192,8 +197,10 @@ def band(colour, radius, y, height, thickness=0.04):
 def box(colour, width, height, depth, edge=0.08, x=0, y=0, z=0, steps=1, cuts=()):
     """Stands on y, centred on x and z.
 
-    Each cut (axis, position) adds a seam across the box, where the corner shade of a large face can change.
+    Each cut (axis, position) adds a seam across the box, where the corner shade of a large face can change. The colour
+    may be a function that is given the middle of a face.
     """
+    paint = colour if callable(colour) else lambda middle: colour
     mesh = bmesh.new()
     bmesh.ops.create_cube(mesh, size=1)
     for vertex in mesh.verts:
@@ -206,7 +213,8 @@ def box(colour, width, height, depth, edge=0.08, x=0, y=0, z=0, steps=1, cuts=()
         bmesh.ops.bisect_plane(mesh, geom=mesh.verts[:] + mesh.edges[:] + mesh.faces[:], plane_co=across * position,
                                plane_no=across)
     mesh.verts.index_update()
-    add(Shell([v.co.copy() for v in mesh.verts], [([v.index for v in f.verts], colour) for f in mesh.faces]))
+    add(Shell([v.co.copy() for v in mesh.verts],
+              [([v.index for v in f.verts], paint(f.calc_center_median())) for f in mesh.faces]))
     mesh.free()
 
 

@@ -15,12 +15,22 @@ inline constexpr Key BadSharpened = "bad_sharpened";
 inline constexpr Key GrindItemSharpened = "grind_item_sharpened";
 inline constexpr Key WeaponReload = "weapon_reload";
 inline constexpr Key ChargeWeaponAndFire = "charge_weapon_and_fire";
+inline constexpr Key AimPerfect = "aim_perfect";
 inline constexpr Key DartFlyingLoop = "dart_flying_loop";
 inline constexpr Key DartHitFalseVibration = "dart_hit_false_vibration";
 inline constexpr Key TargetBreakFinal = "target_break_final";
+inline constexpr Key TargetChime = "target_chime";
 inline constexpr Key BossNewOpened = "boss_new_opened";
+inline constexpr Key BossLands = "boss_lands";
+inline constexpr Key CrowCaw = "crow_caw";
+
+// What the judges and their friends think.
+inline constexpr Key CrowdHappy = "crowd_happy";
+inline constexpr Key CrowdNeutral = "crowd_neutral";
+inline constexpr Key CrowdSad = "crowd_sad";
 
 // Played in turn or by chance.
+inline constexpr std::array MinigunShotSounds = {"minigun_shot_01", "minigun_shot_02", "minigun_shot_03"};
 inline constexpr std::array ObjectBreakSounds = {
     "object_break_01", "object_break_02", "object_break_03", "object_break_04", "object_break_05"};
 inline constexpr std::array ObjectBreakWoodSounds = {
@@ -29,6 +39,12 @@ inline constexpr std::array ObjectBreakWoodSounds = {
 inline constexpr std::array ObjectBreakOrganicSounds = {
     "object_break_organic_01", "object_break_organic_02", "object_break_organic_03", "object_break_organic_04",
     "object_break_organic_05"};
+inline constexpr std::array ObjectBreakMetalSounds = {
+    "object_break_metal_01", "object_break_metal_02", "object_break_metal_03", "object_break_metal_04",
+    "object_break_metal_05"};
+inline constexpr std::array ObjectBreakGlassSounds = {
+    "object_break_glass_01", "object_break_glass_02", "object_break_glass_03", "object_break_glass_04",
+    "object_break_glass_05"};
 inline constexpr std::array BossPainPhoneSounds = {
     "boss_pain_phone_01", "boss_pain_phone_02", "boss_pain_phone_03", "boss_pain_phone_04"};
 inline constexpr std::array BossPainSafeSounds = {

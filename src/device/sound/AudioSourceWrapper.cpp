@@ -74,6 +74,7 @@ void AudioSourceWrapper::FadeIn(float volume, float seconds) {
 
 void AudioSourceWrapper::FadeOut(float seconds, Delegate<> whenFadedOut) {
     if (!source) return;
+    if (source->volume == 0) seconds = 0;  // it is silent already
     fade = Fade{.from = source->volume, .to = 0, .seconds = seconds, .endsSound = true};
     onFadedOut = std::move(whenFadedOut);
 }

@@ -6,11 +6,11 @@ namespace Tambrel {
 // What kind of build this is, and where it comes from.
 class BuildInfo {
 public:
-    // With the developers' messages and menus.
-#ifdef TAMBREL_DEBUG_BUILD
-    static constexpr bool IsDebugBuild = true;
-#else
+    // With the developers' messages and menus: CMake's build type Debug.
+#ifdef NDEBUG
     static constexpr bool IsDebugBuild = false;
+#else
+    static constexpr bool IsDebugBuild = true;
 #endif
 
     // "BuildNumber", "GitBranch" or "GitCommitHash", which the build machine writes to content/jenkins_build_info.json;

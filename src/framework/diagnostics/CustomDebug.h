@@ -11,9 +11,6 @@ namespace Tambrel {
 // build goes to Engine::Log.
 class CustomDebug {
 public:
-    static bool IsEnabled();  // for messages that take some work
-    static void SetEnabled(bool enabled);
-
     static void Log(std::string_view text, const Engine::Object* about = nullptr);
     static void LogWarning(std::string_view text, const Engine::Object* about = nullptr);
     static void LogError(std::string_view text, const Engine::Object* about = nullptr);

@@ -33,19 +33,23 @@ public:
     // Any described object, list or dictionary, stored as JSON. Of a damaged one, what is still good comes back.
     template <class T>
     static T GetObjectValue(const std::string& key, T fallback = {}) {
-        StoredObject<T> stored{std::move(fallback)};
-        if (const std::string text = GetString(key); !text.empty()) {
-            try {
-                Engine::FillFromJsonText(stored, "{\"value\":" + text + "}");
-            } catch (const Engine::FormatError& error) {
-                WarnOfUnreadable(key, error.what());
-            }
-        }
-        return std::move(stored.value);
+        return ReadObject(key, GetString(key), std::move(fallback));
     }
     template <class T>
     static void SetObjectValue(const std::string& key, const T& value) {
         SetString(key, Engine::ToJsonText(value));
+    }
+    // The same for a text that was read from there already.
+    template <class T>
+    static T ReadObject(const std::string& key, const std::string& text, T fallback = {}) {
+        StoredObject<T> stored{std::move(fallback)};
+        if (text.empty()) return std::move(stored.value);
+        try {
+            Engine::FillFromJsonText(stored, "{\"value\":" + text + "}");
+        } catch (const Engine::FormatError& error) {
+            WarnOfUnreadable(key, error.what());
+        }
+        return std::move(stored.value);
     }
 
     static bool HasKey(const std::string& key) { return Engine::Preferences::Has(key); }

@@ -28,9 +28,9 @@ public:
     template <class T>
     Kind<T> Get(const std::string& path, T fallback = {}) {
         if (const auto known = TryGet<Kind<T>>(path)) return *known;
-        auto value = Load<Kind<T>>(path, std::move(fallback));
-        Replace<Kind<T>>(path, {}, value);
-        return value;
+        const Kind<T> loaded = Load<Kind<T>>(path, std::move(fallback));
+        Replace<Kind<T>>(path, {}, loaded);
+        return TryGet<Kind<T>>(path).value_or(loaded);  // a listener may have set another one
     }
     // Only what is in memory.
     template <class T>

@@ -1,6 +1,5 @@
 #include "game/flow/GameManager.h"
 
-#include "device/sound/AudioKeys.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/DirectionalLight.h"
@@ -24,7 +23,6 @@
 #include "game/services/SceneRoots.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/events/GameEvents.h"
-#include "game/services/feedback/ISoundsService.h"
 #include "game/services/levels/ILevelService.h"
 #include "game/services/overrides/components/UaSquareCamera.h"
 #include "game/services/overrides/components/UaSquareCanvasScaler.h"
@@ -42,6 +40,9 @@ using namespace Engine;
 namespace Tambrel {
 
 namespace {
+
+// Bytes of content when a level begins. Playing it and its result add some ten million, and phones have room for 40.
+constexpr size_t mostContent = 26'000'000;
 
 LevelController* ActiveLevel() { return ServicesHub::Instance().LevelService().ActiveLevel(); }
 
@@ -106,9 +107,18 @@ void GameManager::OnServiceFailed(const Class& service, InitializationStatus sta
 }
 
 void GameManager::OnServicesStarted() {
-    if (loaderScreen) loaderScreen->Hide();
+    if (loaderScreen) {
+        loaderHidden = loaderScreen->OnLoaderHide.Subscribe({this, &GameManager::RemoveLoader});
+        loaderScreen->Hide();
+    }
     if (IAdvertisingManager* ads = Services::AdvertisingManager()) ads->CreateInactivityTimer({});
     StartGame();
+}
+
+// Its picture is the largest of all, and nobody sees it again.
+void GameManager::RemoveLoader() {
+    loaderScreen->Owner().Destroy();
+    Resources::MakeRoom(mostContent);
 }
 
 void GameManager::StartGame() {
@@ -120,7 +130,6 @@ void GameManager::StartGame() {
     hub.PlayerDataService().WriteFirstLaunchDateTimeIfNeeded();
     hub.LocalNotificationsService().Start();
     RequestGameState(GameStateType::Grinding);
-    hub.Sounds().Play(AudioKeys::Music::Gameplay);
     hub.FunFairDecor().StartListeningSubscriptionRequests();
 }
 
@@ -183,6 +192,7 @@ bool GameManager::EnterGrinding() {
         }
         ResetServices();
         hub.LevelService().Restart();
+        Resources::MakeRoom(mostContent);
     }
     hub.ScreenService().ShowScreen(ScreenType::Grinding);
     hub.GameEventService().GrindEvents.GrindStarted.Raise();

@@ -44,6 +44,7 @@ private:
 
     void OnServiceFailed(const Engine::Class& service, InitializationStatus status);
     void OnServicesStarted();
+    void RemoveLoader();
     void StartGame();
 
     // False when the game stays in the state that it is in.
@@ -59,6 +60,8 @@ private:
     Engine::Ref<Engine::Camera> gameCamera, guiCamera;
     Engine::Ref<Engine::DirectionalLight> lightSource;
     Engine::Ref<LoaderScreen> loaderScreen;
+
+    Engine::Subscription loaderHidden;
 
     GameStateType gameState = GameStateType::None;
     GameStateType requestedGameState = GameStateType::None;

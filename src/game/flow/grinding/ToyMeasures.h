@@ -21,8 +21,10 @@ struct ToyMeasures {
     float volumeLostAtLimit = 0;
     float angleLimit = 0;
 
-    // Whoever tilts the toy by hand eats into one side only.
+    // What counts as losing all of it. Whoever tilts the toy by hand eats into one side only; and whoever never lets go
+    // keeps a quarter, so that even this shot breaks something.
     float ManualVolumeToSave() const { return volumeToSave * 0.15f; }
+    float AutomaticVolumeToSave() const { return volumeLostAtLimit / 0.75f; }
 
     // `lineHeightRatio` is the share of the height that lies above the line; the tip reaches `inset` into the wheel.
     static ToyMeasures Of(const Engine::Mesh& mesh, float lineHeightRatio, float inset);

@@ -5,6 +5,7 @@
 #include "engine/resources/Template.h"
 #include "engine/scene/TreeCopy.h"
 #include "engine/text/Format.h"
+#include "framework/RandomPicks.h"
 #include "game/flow/judges/Judge.h"
 #include "game/flow/judges/JudgeEvents.h"
 #include "game/flow/levels/LevelAnchors.h"
@@ -23,23 +24,6 @@ namespace Tambrel {
 
 ENGINE_REGISTER(JudgesReactionController);
 
-namespace {
-
-template <class List>
-auto ChooseFrom(List& list) {
-    return list.begin() + Random::Shared().Int(0, static_cast<int>(list.size()));
-}
-
-template <class T>
-T TakeAny(std::vector<T>& from) {
-    const auto chosen = ChooseFrom(from);
-    const T taken = *chosen;
-    from.erase(chosen);
-    return taken;
-}
-
-}  // namespace
-
 void JudgesReactionController::OnEnable() {
     JudgeEvents& events = JudgeEvents::Instance();
     subscriptions.push_back(events.JudgesReactionStarted.Subscribe({this, &JudgesReactionController::React}));
@@ -56,8 +40,9 @@ void JudgesReactionController::OnStart() {
             Format("Judges count {0} can`t be more than anchors count {1}", data.JudgesCount, seats.size()));
     }
     std::vector<JudgeType> candidates = data.GetEnvironment(environmentType).JudgeTypes;
-    for (size_t seat = 0; seat < static_cast<size_t>(data.JudgesCount) && !candidates.empty(); ++seat) {
-        const auto character = ServicesHub::Instance().AssetServices().Judges().LoadJudge(TakeAny(candidates));
+    Shuffle(candidates);
+    for (size_t seat = 0; seat < std::min(static_cast<size_t>(data.JudgesCount), candidates.size()); ++seat) {
+        const auto character = ServicesHub::Instance().AssetServices().Judges().LoadJudge(candidates[seat]);
         SceneObject& copy = Instantiate(character->Root(), seats[seat].Get());
         copy.Pose().ResetLocal();
         copy.GetBelow<Animator>()->SetController(data.AnimationController);
@@ -82,12 +67,15 @@ void JudgesReactionController::React(int baseScore, const std::vector<int>& scor
     ForceJudgeItemTypesIfNeeded(available);
 
     std::vector<int> reactionIds = data.ReactionIds;
+    Shuffle(reactionIds);
     const size_t reacting = std::min({static_cast<size_t>(data.GetReaction(baseScore).JudgesCount), available.size(),
                                       reactionIds.size()});
     for (size_t i = 0; i < reacting; ++i) {
-        const JudgeReaction reaction{scores[i], data.GetReaction(scores[i]).Reaction, TakeAny(reactionIds),
-                                     Random::Shared().Float(0, data.MaxReactionDelay)};
-        TakeAny(available)->PlayDelayedReaction(reaction, environmentType);
+        const Ref<Judge> judge = RandomObject(available);
+        std::erase(available, judge);
+        judge->PlayDelayedReaction({scores[i], data.GetReaction(scores[i]).Reaction, reactionIds[i],
+                                    Random::Shared().Float(0, data.MaxReactionDelay)},
+                                   environmentType);
     }
     for (size_t i = 0; i < available.size(); ++i) available[i]->PlayShowScore(scores[reacting + i]);
 }
@@ -97,8 +85,7 @@ void JudgesReactionController::ForceJudgeItemTypesIfNeeded(const std::vector<Ref
     const std::optional<int> sillyItem = ServicesHub::Instance().UaService().Judges().TryGetSillyItemId();
     if (!sillyItem || available.empty()) return;
     for (const Ref<Judge>& judge : available) judge->ForceItem(ItemType::Regular, std::nullopt);
-    const Ref<Judge> chosen = *ChooseFrom(available);
-    chosen->ForceItem(ItemType::Silly, sillyItem);
+    RandomObject(available)->ForceItem(ItemType::Silly, sillyItem);
 }
 
 }  // namespace Tambrel

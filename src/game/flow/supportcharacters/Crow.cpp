@@ -1,8 +1,11 @@
 #include "game/flow/supportcharacters/Crow.h"
 
+#include "device/sound/AudioKeys.h"
 #include "engine/animation/Animator.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/feedback/ISoundsService.h"
 
 using namespace Engine;
 
@@ -29,6 +32,7 @@ void Crow::Appear(const CrowFlight& newFlight, const CrowPerch& perch) {
             Pose().SetPositionAndRotation(perch.position, perch.rotation);
             if (carrier) Pose().SetParent(carrier.Get());
             Get<Animator>()->SetTrigger(perch.pastime);
+            ServicesHub::Instance().Sounds().Play(AudioKeys::Level::CrowCaw);
         });
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/maths/Random.h"
 #include "engine/maths/Rotation.h"
+#include "engine/meshes/MeshCutter.h"
 #include "engine/meshes/MeshHolder.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
@@ -15,7 +16,6 @@
 #include "game/services/events/GameEvents.h"
 
 #include <algorithm>
-#include <cmath>
 
 using namespace Engine;
 
@@ -97,17 +97,17 @@ std::optional<CrowPerch> SupportCharactersController::PerchOnToy() const {
     GrindableRoot* toy = GetAbove<LevelController>()->GrindingController().ActiveGrindable();
     if (!toy || !partToGrind || !partToGrind->GetMesh()) return std::nullopt;
     const Mesh& mesh = *partToGrind->GetMesh();
-    const float place = mesh.LocalBounds().Centre().y;
-    constexpr float lengthOfFeet = 0.5f;
+    const Vector3 middle(0, mesh.LocalBounds().Centre().y, 0);
+    MeshCutter cutter;
+    cutter.Cut(mesh, Plane(Direction::Up, middle));
     float radius = 0;
-    for (const auto& vertex : mesh.Vertices()) {
-        if (std::abs(vertex.position.y - place) > lengthOfFeet) continue;
-        radius = std::max(radius, std::hypot(vertex.position.x, vertex.position.z));
+    for (const CapPolygon& outline : cutter.positive.caps) {
+        for (const Vector3& corner : outline) radius = std::max(radius, glm::distance(corner, middle));
     }
     const Transform& pose = partToGrind->Pose();
     const bool spins = toy->GrindingMode() == GrindingMode::AutoRotate ||
                        toy->GrindingMode() == GrindingMode::AutoRotateAndTilt;
-    return CrowPerch{pose.PointToWorld({0, place, 0}) + Direction::Up * radius, LookRotation(Direction::Right),
+    return CrowPerch{pose.PointToWorld(middle) + Direction::Up * radius, LookRotation(Direction::Right),
                      spins ? "Run" : "Idle", &toy->Pose()};
 }
 

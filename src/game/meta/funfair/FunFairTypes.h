@@ -10,6 +10,4 @@ ENGINE_ENUM(ItemUnlockType, int, None = 0, Hammers = 1, RewardedVideo = 2)
 ENGINE_ENUM(ItemGroupVfxShape, int, None = 0, S = 1, M = 2, ShootAlley = 100)
 ENGINE_ENUM(ItemGroupVfxType, int, None = 0, Spot = 1, Switch = 2, Get = 3)
 
-ENGINE_ENUM(DecorObjectStatus, int, None = 0, Incomplete = 1, Complete = 2, Locked = 3)
-
 }  // namespace Tambrel

@@ -55,6 +55,13 @@ void ShootingGalleryController::OnEnable() {
 
 void ShootingGalleryController::OnStart() {
     targetsInfo = TargetsInfo::CreateFromLevel(Level());
+    MakeNextTarget();
+}
+
+// One a frame: while the player grinds, the row is out of sight.
+void ShootingGalleryController::MakeNextTarget() {
+    if (isRowComplete || targetsInfo.MakeNext()) return;
+    isRowComplete = true;
     Owner().Add<UaChangeTargets>().Initialize(targetsInfo.Targets());
 }
 
@@ -70,6 +77,7 @@ ICannonBar& ShootingGalleryController::ActiveCannonBar() const {
 
 void ShootingGalleryController::LoadCannon(IShotPhysics& shot) {
     if (IsCannonLoaded()) throw InvalidOperation("The cannon is loaded already.");
+    targetsInfo.Targets();  // from here on they are seen
     LevelAnchors& anchors = Level().GetAnchors();
     if (aimController) DestroyNow(*aimController);
     aimController = &CannonAimFactory::Create(anchors.CannonRotateYawRoot(), Level(), shot);

@@ -37,12 +37,14 @@ private:
     void OnWake() override;
     void OnEnable() override;
     void OnStart() override;
+    void OnUpdate() override { MakeNextTarget(); }
     void OnDisable() override { shootFinished.End(); }
     void OnDestroy() override;
 
     LevelController& Level() const;
     ICannonBar& ActiveCannonBar() const;
     AimZone AimedZone() const;
+    void MakeNextTarget();
 
     void ShootCannon();  // the aim is final
     void ReleaseShot();  // it leaves the barrel
@@ -59,6 +61,7 @@ private:
     Engine::Quaternion startPitchRotation{1, 0, 0, 0};       // of the barrel at rest
     Engine::Matrix4 cannonPhysicsRootToShotCameraMatrix{1};  // the view before the shot, seen from the muzzle
     Tambrel::TargetsInfo targetsInfo;
+    bool isRowComplete = false;
 };
 
 }  // namespace Tambrel

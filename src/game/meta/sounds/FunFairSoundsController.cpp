@@ -22,7 +22,7 @@ void FunFairSoundsController::Listen(IGameEventService& events) {
 void FunFairSoundsController::OnEnable() {
     EventSounds::OnEnable();
     sounds->PauseMusic();
-    music = sounds->Play(AudioKeys::Ui::MusicBuilder);
+    if (sounds->IsMusicEnabled()) music = sounds->Play(AudioKeys::Ui::MusicBuilder);
 }
 
 void FunFairSoundsController::OnDisable() {

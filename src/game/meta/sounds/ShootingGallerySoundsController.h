@@ -13,12 +13,17 @@ private:
     void OnStart() override;
     void OnDisable() override;
 
+    void Fire(AimZone zone);
     void BreakTarget(const ShootGrindableHitInfo& hit);
+    void Chime();
     void EndShot(const ShootFinishEventInfo& shot);
     AudioKeys::Key HitSound(const TargetDef* target) const;
+    AudioKeys::Key InTurn(const auto& keys) const { return keys[shots % keys.size()]; }
 
     Engine::Ref<IAudioSourceWrapper> flightLoop;
-    size_t shots = 0;  // bosses complain in turn
+    size_t shots = 0;
+    size_t chimes = 0;
+    double lastChime = 0;  // game time
 };
 
 }  // namespace Tambrel

@@ -1,7 +1,7 @@
 #include "game/meta/sounds/TargetBreakSounds.h"
 
 #include "device/sound/AudioKeys.h"
-#include "engine/maths/Random.h"
+#include "framework/RandomPicks.h"
 #include "framework/singletons/PerRun.h"
 
 #include <algorithm>
@@ -17,6 +17,8 @@ const auto& BreakSounds(TargetSoundType type) {
     switch (type) {
         case TargetSoundType::Organic: return AudioKeys::Level::ObjectBreakOrganicSounds;
         case TargetSoundType::Wood: return AudioKeys::Level::ObjectBreakWoodSounds;
+        case TargetSoundType::Metal: return AudioKeys::Level::ObjectBreakMetalSounds;
+        case TargetSoundType::Glass: return AudioKeys::Level::ObjectBreakGlassSounds;
         default: return AudioKeys::Level::ObjectBreakSounds;
     }
 }
@@ -31,7 +33,7 @@ std::string GetRandomAudioKey(TargetSoundType type) {
     std::ranges::copy_if(BreakSounds(type), std::back_inserter(choice), [](const std::string& key) {
         return std::ranges::find(*latestSounds, key) == latestSounds->end();
     });
-    const std::string key = choice[static_cast<size_t>(Random::Shared().Int(0, static_cast<int>(choice.size())))];
+    const std::string key = RandomObject(choice);
     latestSounds->push_back(key);
     if (latestSounds->size() > remembered) latestSounds->pop_front();
     return key;

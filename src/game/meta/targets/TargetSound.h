@@ -3,8 +3,8 @@
 
 namespace Tambrel {
 
-// What a target sounds like when it breaks. None is hard stuff: stone, glass, metal.
-ENGINE_ENUM(TargetSoundType, int, None = 0, Organic = 1, Wood = 2)
+// What a target sounds like when it breaks. None is stone and pottery.
+ENGINE_ENUM(TargetSoundType, int, None = 0, Organic = 1, Wood = 2, Metal = 3, Glass = 4)
 
 // Stands on a target's template, for whoever plays the sounds.
 class TargetSound final : public Engine::Component {

@@ -22,8 +22,19 @@ TargetsInfo TargetsInfo::CreateFromLevel(const LevelController& level) {
     throw InvalidOperation(level.Name() + " is played in no way that has targets.");
 }
 
+bool TargetsInfo::MakeNext() const {
+    if (targets.size() == count) return false;
+    targets.emplace_back(&make(targets.size()));
+    return true;
+}
+
+const std::vector<Ref<TargetDef>>& TargetsInfo::Targets() const {
+    while (MakeNext()) {}
+    return targets;
+}
+
 TargetDef* TargetsInfo::GetTargetById(int index) const {
-    const auto found = std::ranges::find_if(targets, [&](const auto& t) { return t && t->Index() == index; });
+    const auto found = std::ranges::find_if(Targets(), [&](const auto& t) { return t && t->Index() == index; });
     return found == targets.end() ? nullptr : found->Get();
 }
 

@@ -138,7 +138,7 @@ void Check(const GrindableAssetData& toy, const Report& report) {
     };
     compare("volumeToCut", toy.volumeToCut, measures.volumeToCut);
     compare("manualVolumeToSave", toy.manualVolumeToSave, measures.ManualVolumeToSave());
-    compare("autoRotateAndTiltVolumeToSave", toy.autoRotateAndTiltVolumeToSave, measures.volumeLostAtLimit);
+    compare("autoRotateAndTiltVolumeToSave", toy.autoRotateAndTiltVolumeToSave, measures.AutomaticVolumeToSave());
     compare("autoAttackAngleLimit", toy.autoAttackAngleLimit, measures.angleLimit);
 }
 

@@ -1,6 +1,8 @@
 #include "game/services/feedback/SoundsServiceImpl.h"
 
 #include "device/sound/ISoundManager.h"
+#include "engine/sound/SoundSource.h"
+#include "engine/tweens/Tweens.h"
 #include "game/services/prefs/IPrefsService.h"
 #include "game/services/prefs/PrefsKeys.h"
 
@@ -27,7 +29,7 @@ void SoundsServiceImpl::SetSoundEnabled(bool enabled) {
 
 void SoundsServiceImpl::ApplySwitches() {
     if (!manager) return;
-    manager->SetMusicEnabled(IsMusicEnabled());
+    manager->SetMusicEnabled(IsMusicEnabled() && !isMusicPaused);
     manager->SetSoundEnabled(IsSoundEnabled());
 }
 
@@ -47,11 +49,43 @@ void SoundsServiceImpl::Stop(Ref<IAudioSourceWrapper> sound) {
     if (manager) manager->Stop(sound);
 }
 
+void SoundsServiceImpl::PlayMusic(const std::string& key) {
+    constexpr float fadeSeconds = 0.8f;
+    if (!manager || (music && key == wantedMusic)) return;
+    wantedMusic = key;
+    if (!music) return BeginMusic();
+    manager->StopWithFade(music, fadeSeconds, [this] {
+        musicPositions[playingMusic] = music->Source()->Position();
+        BeginMusic();
+    });
+}
+
+void SoundsServiceImpl::BeginMusic() {
+    playingMusic = wantedMusic;
+    music = manager->Play(playingMusic);
+    if (!music) return;
+    music->Source()->SetPosition(musicPositions[playingMusic]);
+    musicVolume = music->Source()->volume;
+    SwellMusic();
+}
+
+// It comes in the middle of a tune.
+void SoundsServiceImpl::SwellMusic() {
+    constexpr float seconds = 1;
+    const Ref<SoundSource> source = music->Source();
+    Tweens::Kill(source);
+    source->volume = 0;
+    Tweens::For(source).To(&SoundSource::volume, musicVolume, seconds);
+}
+
 void SoundsServiceImpl::PauseMusic() {
-    if (manager) manager->SetMusicEnabled(false);
+    isMusicPaused = true;
+    ApplySwitches();
 }
 void SoundsServiceImpl::UnpauseMusic() {
-    if (manager) manager->SetMusicEnabled(IsMusicEnabled());
+    isMusicPaused = false;
+    ApplySwitches();
+    if (music && playingMusic == wantedMusic) SwellMusic();
 }
 void SoundsServiceImpl::MuteAll(const std::string& reason) {
     if (manager) manager->MuteAll(reason);

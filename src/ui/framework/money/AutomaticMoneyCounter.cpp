@@ -4,6 +4,7 @@
 #include "engine/text/Label.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/feedback/ISoundsService.h"
+#include "game/services/feedback/IVibrationService.h"
 #include "game/services/player/ICurrencyService.h"
 #include "ui/framework/money/CoinsFlightController.h"
 #include "ui/framework/money/CountBounce.h"
@@ -38,6 +39,7 @@ void AutomaticMoneyCounter::Change(int newAmount) {
     if (newAmount < from) return ShowChangeAnimation(from, newAmount);
 
     soundsService->Play(AudioKeys::Ui::MoneyFlying);
+    ServicesHub::Instance().VibrationService().PlayVibration(HapticKind::Light);
     if (!flightController || !flyAnimationRoot) return ShowChangeAnimation(from, newAmount);
     flightController->ProcessCoinsAnimation(*flyAnimationRoot, [self = Ref(this), from, newAmount] {
         if (self) self->ShowChangeAnimation(from, newAmount);

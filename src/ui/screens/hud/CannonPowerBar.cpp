@@ -2,11 +2,13 @@
 
 #include "engine/canvas/Image.h"
 #include "engine/canvas/RectTransform.h"
+#include "engine/drawing/ParticleSystem.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/levels/LevelController.h"
 #include "game/meta/gallery/CannonPower.h"
 #include "game/meta/gallery/ShootingGalleryController.h"
 #include "game/services/ServicesHub.h"
+#include "game/services/events/GameEvents.h"
 #include "game/services/levels/ILevelService.h"
 
 using namespace Engine;
@@ -17,8 +19,20 @@ void CannonPowerBar::Describe(Describer<CannonPowerBar>& type) {
     type.Base<Component>();
     type.Field("arrowRoot", &CannonPowerBar::arrowRoot);
     type.Field("fillImage", &CannonPowerBar::fillImage);
+    type.Field("perfectVfx", &CannonPowerBar::perfectVfx);
 }
 ENGINE_REGISTER(CannonPowerBar);
+
+void CannonPowerBar::OnEnable() {
+    ShootEvents& events = ServicesHub::Instance().GameEventService().ShootEvents;
+    aimFinished = events.AimFinished.Subscribe({this, &CannonPowerBar::OnAimFinished});
+}
+
+void CannonPowerBar::OnDisable() { aimFinished.End(); }
+
+void CannonPowerBar::OnAimFinished(const AimFinishEventInfo& aim) {
+    if (aim.Zone == AimZone::Green) perfectVfx->Play();
+}
 
 void CannonPowerBar::OnUpdate() {
     const LevelController* level = ServicesHub::Instance().LevelService().ActiveLevel();

@@ -27,11 +27,8 @@ void ShootingGalleryMinigunScreen::OnWake() {
     gameEventService = &ServicesHub::Instance().GameEventService();
     minigunShotModeController = ServicesHub::Instance().LevelService().ActiveLevel()->MinigunShotModeController();
     tapToShotCanvasGroup->SetAlpha(0);
-}
-
-void ShootingGalleryMinigunScreen::OnStart() {
     UpdateCounters();
-    SetVisibleTapToShot(true, 1, 0);
+    SetVisibleTapToShot(true, 1, 0);  // not any later: the finger may come down before the first frame
 }
 
 void ShootingGalleryMinigunScreen::OnEnable() {

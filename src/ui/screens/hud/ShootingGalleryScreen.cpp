@@ -65,7 +65,7 @@ void ShootingGalleryScreen::PrepareShot() {
 void ShootingGalleryScreen::SetBeforeShotControlsActive(bool isActive) {
     cannonEventTrigger->SetEnabled(isActive);
     Tweens::Kill(tapToShootCanvasGroup);
-    Tweens::For(tapToShootCanvasGroup).FadeTo(isActive, 0.4f);
+    Tweens::For(tapToShootCanvasGroup).FadeTo(isActive, isActive ? 0.4f : 0.15f);
     if (shootingGalleryController->Get<CannonPower>()) ShowPowerBar(isActive);
 }
 

@@ -18,21 +18,21 @@ namespace Tambrel {
 
 TargetsInfo MinigunTargetsFactory::CreateTargets() {
     constexpr float distance = 20;
-    ServicesHub& hub = ServicesHub::Instance();
-    Transform& root = hub.LevelService().ActiveLevel()->GetAnchors().TargetsRoot();
+    Transform& root = ServicesHub::Instance().LevelService().ActiveLevel()->GetAnchors().TargetsRoot();
     const std::vector<TargetType> pool = TargetTypesPoolFactory::Create(data.commonLevelData.environmentType);
-
-    std::vector<Ref<TargetDef>> row;
-    for (int i = 0; i < data.minigunTargetsSpawn; ++i) {
+    const auto count = static_cast<size_t>(data.minigunTargetsSpawn);
+    const auto make = [this, &root, pool, count, row = std::vector<Ref<TargetDef>>()](size_t i) mutable -> TargetDef& {
         const TargetType type = RandomObject(pool);
-        SceneObject& target = hub.AssetServices().Target().InstantiateTarget(type, &root);
-        const Vector3& place = target.Pose().LocalPosition();
-        target.Pose().SetLocalPosition({place.x, place.y, distance});
-        row.emplace_back(&target.Add<TargetDef>())->Initialize({.Index = i, .TargetType = type, .Health = 1});
-    }
-    const TargetsInfo targets(std::move(row));
-    belt.SetTargets(targets, data);
-    return targets;
+        SceneObject& object = ServicesHub::Instance().AssetServices().Target().InstantiateTarget(type, &root);
+        const Vector3& place = object.Pose().LocalPosition();
+        object.Pose().SetLocalPosition({place.x, place.y, distance});
+        auto& target = object.Add<TargetDef>();
+        target.Initialize({.Index = static_cast<int>(i), .TargetType = type, .Health = 1});
+        row.emplace_back(&target);
+        if (row.size() == count) belt.SetTargets(TargetsInfo(row), data);
+        return target;
+    };
+    return {count, make};
 }
 
 }  // namespace Tambrel

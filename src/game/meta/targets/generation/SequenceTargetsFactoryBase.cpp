@@ -53,32 +53,32 @@ void ShowNewTarget(TargetRowPlan& row) {
 }  // namespace
 
 TargetsInfo SequenceTargetsFactoryBase::CreateTargets() {
-    ServicesHub& hub = ServicesHub::Instance();
-    LevelController& level = *hub.LevelService().ActiveLevel();
+    LevelController& level = *ServicesHub::Instance().LevelService().ActiveLevel();
     const std::vector<Place> places = FindPlaces(level);
     const EnvironmentType environment = level.LevelInfo().LevelData()->CommonLevelData().environmentType;
     const auto plan = GenerateTargets(TargetTypesPoolFactory::Create(environment), places.size());
+    return {places.size(), [places, plan, &root = level.GetAnchors().TargetsRoot()](size_t i) -> TargetDef& {
+                return CreateTarget(root, static_cast<int>(i), places[i], plan[i]);
+            }};
+}
 
-    std::vector<Ref<TargetDef>> row;
-    for (size_t i = 0; i < places.size(); ++i) {
-        const Place& place = places[i];
-        SceneObject& target =
-            hub.AssetServices().Target().InstantiateTarget(plan[i].TargetType, &level.GetAnchors().TargetsRoot());
-        target.Pose().SetPositionAndRotation(place.position, place.rotation);
-        const int index = static_cast<int>(i);
-        row.emplace_back(&target.Add<TargetDef>())
-            ->Initialize({.Index = index,
-                          .TargetType = plan[i].TargetType,
-                          .Health = plan[i].Health,
-                          .IsFinish = place.isFinish,
-                          .DistanceFromStart = place.distanceFromStart,
-                          .LevelColor = place.levelColor});
-        if (auto* label = target.GetBelow<TargetLabel>()) {
-            const float feet = DataHub::ShootingGallery().distanceBetweenTargetsVisual * static_cast<float>(index + 1);
-            label->SetText(ToText(feet) + " ft");
-        }
+TargetDef& SequenceTargetsFactoryBase::CreateTarget(Transform& root, int index, const Place& place,
+                                                    const TargetGenerationResult& plan) {
+    SceneObject& object =
+        ServicesHub::Instance().AssetServices().Target().InstantiateTarget(plan.TargetType, &root);
+    object.Pose().SetPositionAndRotation(place.position, place.rotation);
+    auto& target = object.Add<TargetDef>();
+    target.Initialize({.Index = index,
+                       .TargetType = plan.TargetType,
+                       .Health = plan.Health,
+                       .IsFinish = place.isFinish,
+                       .DistanceFromStart = place.distanceFromStart,
+                       .LevelColor = place.levelColor});
+    if (auto* label = object.GetBelow<TargetLabel>()) {
+        const float feet = DataHub::ShootingGallery().distanceBetweenTargetsVisual * static_cast<float>(index + 1);
+        label->SetText(ToText(feet) + " ft");
     }
-    return TargetsInfo(std::move(row));
+    return target;
 }
 
 std::vector<SequenceTargetsFactoryBase::TargetGenerationResult> SequenceTargetsFactoryBase::GenerateTargets(

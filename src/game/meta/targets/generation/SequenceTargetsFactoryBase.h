@@ -27,6 +27,10 @@ protected:
     };
     virtual std::vector<TargetGenerationResult> GenerateTargets(const std::vector<TargetType>& pool,
                                                                 size_t count) const;
+
+private:
+    static TargetDef& CreateTarget(Engine::Transform& root, int index, const Place& place,
+                                   const TargetGenerationResult& plan);
 };
 
 }  // namespace Tambrel
