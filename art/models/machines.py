@@ -122,7 +122,7 @@ def cannon(barrel, foot=CREAM, trim=YELLOW, wheel=YELLOW, rim=GOLD, stripe=CREAM
 
 
 MODELS = {
-    "Grinders/Purple": lambda: grinder(VIOLET, VIOLET_DARK),
+    "Grinders/Purple": lambda: grinder("#B350E6", "#8C36BE"),   # stands out in the violet worlds too
     "Grinders/Brown": lambda: grinder(WOOD, BARK, disc=RED, emblem=RED),
     "Grinders/Red": lambda: grinder(RED, RED_DARK),
     "Grinders/Ocean": lambda: grinder(TEAL, TEAL_DARK, disc=ORANGE, hub=WHITE, emblem=BLUE),

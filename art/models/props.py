@@ -149,21 +149,26 @@ def clam():
         face(1.1)
 
 
+def swimmer():
+    """A fish out in the blue."""
+    ball(ORANGE, 1, stretch=(1.25, 0.86, 0.5))
+    for x in (-0.3, 0.36):
+        with at(x, turn_z=90):
+            turned(WHITE, (0.5, -0.12), (0.99 - 0.1 * abs(x), -0.12), (0.99 - 0.1 * abs(x), 0.12), (0.5, 0.12),
+                   section=circle(0.9, 20, 0.62), edge=0.04)
+    plate(ORANGE_DARK, [(1.05, 0), (2.0, 0.74), (1.78, 0), (2.0, -0.74)], 0.2, 0.05, corner=0.12)
+    plate(ORANGE_DARK, [(-0.5, 0.66), (0.1, 1.24), (0.7, 0.56)], 0.18, 0.05, corner=0.1)
+    for side in both():
+        ball(WHITE, 0.22, -0.78, 0.18, side * 0.34, stretch=(1, 1, 0.5))
+        ball(INK, 0.12, -0.82, 0.18, side * 0.44, stretch=(1, 1, 0.4))
+
+
 def fish():
     """Swims over a stone, on a stalk of weed."""
     turned(STONE, (0, 0), (0.9, 0), (0.7, 0.4), (0, 0.5), edge=0.12, sides=10)
     tube(GREEN, 0.1, (0, 0.3, 0), (0.14, 1.1, 0), (0, 1.9, 0))
     with at(y=2.5, turn_y=-24):
-        ball(ORANGE, 1, stretch=(1.25, 0.86, 0.5))
-        for x in (-0.3, 0.36):
-            with at(x, turn_z=90):
-                turned(WHITE, (0.5, -0.12), (0.99 - 0.1 * abs(x), -0.12), (0.99 - 0.1 * abs(x), 0.12), (0.5, 0.12),
-                       section=circle(0.9, 20, 0.62), edge=0.04)
-        plate(ORANGE_DARK, [(1.05, 0), (2.0, 0.74), (1.78, 0), (2.0, -0.74)], 0.2, 0.05, corner=0.12)
-        plate(ORANGE_DARK, [(-0.5, 0.66), (0.1, 1.24), (0.7, 0.56)], 0.18, 0.05, corner=0.1)
-        for side in both():
-            ball(WHITE, 0.22, -0.78, 0.18, side * 0.34, stretch=(1, 1, 0.5))
-            ball(INK, 0.12, -0.82, 0.18, side * 0.44, stretch=(1, 1, 0.4))
+        swimmer()
 
 
 def cupcake():
@@ -204,6 +209,7 @@ MODELS = {f"Props/{name}": recipe for name, recipe in {
     "Shaving": shaving,
     "Shell": shell,
     "ShipWheel": ship_wheel,
+    "Swimmer": swimmer,
     "Teapot": teapot,
     "WoodenSpoon": wooden_spoon,
 }.items()}

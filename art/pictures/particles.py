@@ -29,8 +29,8 @@ def puff():
 
 
 def confetti():
-    return fill(box(-20, -28, 40, 56, 6), down(WHITE, SHADE)) + fill(
-        'M-20 2Q0 -10 20 2V22Q20 28 14 28H-14Q-20 28 -20 22z', DEEP, 0.45
+    return fill(box(-20, -28, 40, 56, 6), WHITE) + fill(
+        'M-20 2Q0 -10 20 2V22Q20 28 14 28H-14Q-20 28 -20 22z', SHADE, 0.7
     )
 
 

@@ -1,3 +1,3 @@
 #pragma draws transparent
 #define ADDS_LIGHT
-#include "unlit.glsl"
+#include "Unlit.glsl"

@@ -1,2 +1,2 @@
 #define ADDS_LIGHT
-#include "sprite.glsl"
+#include "Sprite.glsl"

@@ -1,7 +1,7 @@
 #include "common.glsl"
 
 #ifdef VERTEX
-void main() { gl_Position = worldToClip * vec4(worldPosition(), 1.0); }
+void main() { gl_Position = clipPosition(); }
 #endif
 #ifdef FRAGMENT
 void main() {}

@@ -10,7 +10,7 @@ out float height;
 
 void main() {
     height = uv.y;
-    gl_Position = worldToClip * vec4(worldPosition(), 1.0);
+    gl_Position = clipPosition();
 }
 #endif
 

@@ -1,4 +1,4 @@
-#include "common.glsl"
+#include "picture.glsl"
 #pragma draws transparent
 
 // Letters are drawn from a picture that tells how far each spot lies from their edge: 64 pixels to a letter's size,
@@ -6,24 +6,18 @@
 // fattened.
 
 #ifdef VERTEX
-out vec2 spot;
-out vec4 paint;
 flat out float edge;
 
 void main() {
     spot = vec2(fract(uv.x), uv.y);
     edge = 0.5 - floor(uv.x) * 0.001 * 64.0 / 16.0;
     paint = vec4(colour.rgb * colour.a, colour.a);
-    gl_Position = worldToClip * vec4(worldPosition(), 1.0);
+    gl_Position = clipPosition();
 }
 #endif
 
 #ifdef FRAGMENT
-uniform sampler2D _Picture;
-in vec2 spot;
-in vec4 paint;
 flat in float edge;
-out vec4 result;
 
 void main() {
     // The edge is as soft as one pixel of the screen is wide.

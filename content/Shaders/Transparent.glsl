@@ -1,2 +1,2 @@
 #pragma draws transparent
-#include "toy.glsl"
+#include "Toy.glsl"

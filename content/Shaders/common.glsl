@@ -39,6 +39,7 @@ vec3 worldPosition() {
     vec4 point = vec4(position, 1.0);
     return vec3(dot(poseX, point), dot(poseY, point), dot(poseZ, point));
 }
+vec4 clipPosition() { return worldToClip * vec4(worldPosition(), 1.0); }
 
 // Right for stretched and mirrored things too.
 vec3 worldNormal() {

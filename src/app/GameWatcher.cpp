@@ -20,7 +20,7 @@ std::string DetailsOf(const auto&...) { return {}; }
 template <class... Args>
 void GameWatcher::Watch(const char* name, Engine::Event<Args...>& event, bool isQuiet) {
     const auto tell = [this, name, isQuiet](const Args&... args) { notice(name, DetailsOf(args...), isQuiet); };
-    subscriptions.push_back(event.Subscribe(Engine::Delegate<Args...>(tell)));
+    subscriptions.Add(event, tell);
 }
 
 GameWatcher::GameWatcher(Notice notice) : notice(std::move(notice)) {

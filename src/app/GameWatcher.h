@@ -1,9 +1,8 @@
 #pragma once
-#include "engine/core/Event.h"
+#include "engine/core/Subscriptions.h"
 
 #include <functional>
 #include <string>
-#include <vector>
 
 namespace Tambrel {
 
@@ -19,7 +18,7 @@ private:
     void Watch(const char* name, Engine::Event<Args...>& event, bool isQuiet = false);
 
     Notice notice;
-    std::vector<Engine::Subscription> subscriptions;
+    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

@@ -2,6 +2,7 @@
 
 #include "engine/canvas/Canvas.h"
 #include "engine/loop/Time.h"
+#include "framework/RandomPicks.h"
 #include "game/flow/GameManager.h"
 #include "game/flow/grinding/GrindProgress.h"
 #include "game/flow/grinding/GrindableRoot.h"
@@ -19,24 +20,9 @@ using namespace Engine;
 
 LevelPlayer::Wish LevelPlayer::Decide() {
     sinceChange += Time::UnscaledDelta();
-    Wish wish{.isDown = isDown};
-
     const GameManager* game = SceneObject::FindFirst<GameManager>();
     const GameStateType state = game ? game->GameState() : GameStateType::None;
-    LevelController* level = game ? ServicesHub::Instance().LevelService().ActiveLevel() : nullptr;
-    GrindableRoot* toy = level ? level->GrindingController().ActiveGrindable() : nullptr;
-
-    if (state == GameStateType::Grinding && toy) {
-        wish.isDown = WantsToGrind(*toy);
-    } else if (state == GameStateType::ShootingGallery && level && level->MinigunShotModeController()) {
-        // Held down, with a short rest now and then.
-        wish.isDown = isDown ? !WaitedFor(4) : WaitedFor(0.3f);
-    } else if (state == GameStateType::ShootingGallery && level && level->ShootingGalleryController().IsCannonLoaded() &&
-               !level->ShootingGalleryController().IsPlayingShotAnimation()) {
-        wish.isDown = !isDown && WantsToFire(*level);
-    } else {
-        wish.isDown = false;
-    }
+    Wish wish{.isDown = game && WantsToPlay(state)};
 
     // Nothing to play: some screen waits for a tap.
     if (!isDown && (isCovered || (!wish.isDown && sinceChange > 1 && state != GameStateType::Grinding))) {
@@ -60,7 +46,19 @@ LevelPlayer::Wish LevelPlayer::Decide() {
     return wish;
 }
 
-bool LevelPlayer::WaitedFor(float seconds) { return sinceChange >= seconds; }
+bool LevelPlayer::WantsToPlay(GameStateType state) {
+    const LevelController* level = ServicesHub::Instance().LevelService().ActiveLevel();
+    if (!level) return false;
+    if (state == GameStateType::Grinding) {
+        const GrindableRoot* toy = level->GrindingController().ActiveGrindable();
+        return toy && WantsToGrind(*toy);
+    }
+    if (state != GameStateType::ShootingGallery) return false;
+    // A minigun is held down, with a short rest now and then.
+    if (level->MinigunShotModeController()) return isDown ? !WaitedFor(4) : WaitedFor(0.3f);
+    const ShootingGalleryController& gallery = level->ShootingGalleryController();
+    return !isDown && gallery.IsCannonLoaded() && !gallery.IsPlayingShotAnimation() && WantsToFire(gallery);
+}
 
 bool LevelPlayer::WantsToGrind(const GrindableRoot& toy) {
     if (!isDown) return WaitedFor(0.4f);
@@ -73,11 +71,10 @@ bool LevelPlayer::WantsToGrind(const GrindableRoot& toy) {
     return late <= slowness;
 }
 
-bool LevelPlayer::WantsToFire(const LevelController& level) {
+bool LevelPlayer::WantsToFire(const ShootingGalleryController& gallery) {
     if (!WaitedFor(0.5f)) return false;
     if (skill == RobotSkill::poor) return WaitedFor(patience);
 
-    const ShootingGalleryController& gallery = level.ShootingGalleryController();
     const auto* power = gallery.Get<CannonPower>();
     const bool isGreen = gallery.CannonAngle() ? gallery.CannonAngle()->AimZone() == AimZone::Green
                                                : !power || power->Power() > 0.95f;
@@ -99,7 +96,7 @@ Button* LevelPlayer::ChooseButton() {
         }
     }
     const std::vector<Button*>& choice = goingOn.empty() || chance.Unit() < 0.2f ? others : goingOn;
-    return choice.empty() ? nullptr : choice[static_cast<size_t>(chance.Int(0, static_cast<int>(choice.size())))];
+    return RandomObject(choice, chance);
 }
 
 std::string LevelPlayer::DescribeSituation() const {

@@ -2,16 +2,17 @@
 #include "engine/canvas/Button.h"
 #include "engine/describe/Enumeration.h"
 #include "engine/maths/Random.h"
+#include "game/flow/GameStateType.h"
 
 #include <string>
 
 namespace Tambrel {
 
 class GrindableRoot;
-class LevelController;
+class ShootingGalleryController;
 
-// How well the robot plays. Good lifts the finger when the cut reaches the limit line and taps in the green; middling is
-// late at both, now more, now less, as people are; poor lifts and taps at random, anywhere.
+// How well the robot plays. Good lifts the finger when the cut reaches the limit line and taps in the green; middling
+// is late at both, now more, now less, as people are; poor lifts and taps at random, anywhere.
 ENGINE_ENUM(RobotSkill, int, good, middling, poor)
 
 // Plays the game as a person would: looks at the screen in each frame and decides what the finger does.
@@ -29,10 +30,12 @@ public:
     std::string DescribeSituation() const;  // for the line that tells where it got stuck
 
 private:
+    // Whether the finger should be down.
+    bool WantsToPlay(GameStateType state);
     bool WantsToGrind(const GrindableRoot& toy);
-    bool WantsToFire(const LevelController& level);
+    bool WantsToFire(const ShootingGalleryController& gallery);
     Engine::Button* ChooseButton();
-    bool WaitedFor(float seconds);
+    bool WaitedFor(float seconds) const { return sinceChange >= seconds; }
 
     RobotSkill skill;
     Engine::Random chance;

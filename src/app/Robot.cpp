@@ -3,7 +3,6 @@
 #include "engine/app/Application.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/core/Log.h"
-#include "engine/core/Text.h"
 #include "engine/drawing/Camera.h"
 #include "engine/input/Input.h"
 #include "engine/loop/Time.h"
@@ -22,75 +21,6 @@
 namespace Tambrel {
 
 using namespace Engine;
-
-const char* const robotHelp =
-    "robot [FILE] [options]   plays the game without a window, as FILE says (src/app/RobotScript.h shows how)\n"
-    "  --levels N        plays N levels by itself, after the script if there is one\n"
-    "  --order TEXT      of the levels, as the A/B values write it, such as a1s,d2,c1j\n"
-    "  --skill HOW       good, middling or poor\n"
-    "  --seed S          what chance is made from; the same seed plays the same game\n"
-    "  --pictures DIR    where pictures go\n"
-    "  --film SECONDS    takes a picture every so often while it plays levels\n"
-    "  --slowest N       measures every frame on its way to the graphics card and prints the N slowest; no pictures\n"
-    "  --memory          draws and sounds all as a phone does and prints the most that content took; no pictures\n"
-    "  --size WxH        of the screen, 1080x1920 unless told otherwise\n"
-    "  --save DIR        the player's data; a new player without it\n";
-
-RobotOptions ReadRobotOptions(const std::vector<std::string>& arguments) {
-    RobotOptions options;
-    for (size_t i = 0; i < arguments.size(); ++i) {
-        const std::string& name = arguments[i];
-        if (!name.starts_with("--")) {
-            if (!options.script.empty()) throw FormatError("one script at a time: " + name);
-            options.script = name;
-            continue;
-        }
-        if (name == "--help") {
-            options.showsHelp = true;
-            continue;
-        }
-        if (name == "--memory") {
-            options.watchesMemory = true;
-            continue;
-        }
-        if (i + 1 == arguments.size()) throw FormatError(name + " needs a value");
-        const std::string& value = arguments[++i];
-        const auto number = [&](std::string_view text) {
-            const auto parsed = ParseInteger(text);
-            if (!parsed || *parsed < 0 || *parsed > 1'000'000'000) throw FormatError(name + " can't be " + value);
-            return static_cast<int>(*parsed);
-        };
-        if (name == "--seed") {
-            options.seed = static_cast<unsigned>(number(value));
-        } else if (name == "--levels") {
-            options.levels = number(value);
-        } else if (name == "--slowest") {
-            options.slowest = number(value);
-        } else if (name == "--order") {
-            options.order = value;
-        } else if (name == "--skill") {
-            const auto skill = ParseEnum<RobotSkill>(value);
-            if (!skill) throw FormatError("--skill is good, middling or poor");
-            options.skill = *skill;
-        } else if (name == "--film") {
-            const auto seconds = ParseNumber(value);
-            if (!seconds || *seconds <= 0) throw FormatError("--film needs seconds");
-            options.film = static_cast<float>(*seconds);
-        } else if (name == "--pictures") {
-            options.pictures = value;
-        } else if (name == "--save") {
-            options.save = value;
-        } else if (name == "--size") {
-            const size_t cross = value.find('x');
-            options.width = number(value.substr(0, cross));
-            options.height = cross == std::string::npos ? 0 : number(value.substr(cross + 1));
-            if (!options.width || !options.height) throw FormatError("--size is written 1080x1920");
-        } else {
-            throw FormatError("no option is called " + name);
-        }
-    }
-    return options;
-}
 
 static RuntimeSettings SettingsFor(const RobotOptions& options) {
     if (options.watchesMemory) setenv("ALSOFT_DRIVERS", "null", 1);  // a loudspeaker that nobody hears
@@ -118,7 +48,6 @@ void Robot::PrintSlowestFrames() {
     if (slowFrames) slowFrames->Print();
 }
 
-// A script that names another scene first never needs the game's own.
 void Robot::StartGame() {
     if (watcher) return;
     if (!options.order.empty()) AbTestData::Instance().levels = options.order;
@@ -175,10 +104,8 @@ void Robot::ReportStuck(const std::string& why) {
 
 bool Robot::Play(const std::vector<RobotStep>& steps) {
     const int stuckBefore = stuck;
+    // A script that names another scene first never needs the game's own.
     if (!steps.empty() && steps.front().kind != RobotStep::Kind::Scene) StartGame();
-    if (Scene::Roots().empty() && (steps.empty() || steps.front().kind != RobotStep::Kind::Scene)) {
-        Scene::Load("Scenes/Start");
-    }
     for (const RobotStep& step : steps) Do(step);
     return stuck == stuckBefore;
 }

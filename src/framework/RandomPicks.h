@@ -7,9 +7,10 @@ namespace Tambrel {
 
 // Any element of a list; a default value, such as null, when the list is empty.
 template <class List>
-auto RandomObject(const List& list) -> std::decay_t<decltype(list[0])> {
+auto RandomObject(const List& list, Engine::Random& random = Engine::Random::Shared())
+    -> std::decay_t<decltype(list[0])> {
     if (list.empty()) return {};
-    return list[static_cast<size_t>(Engine::Random::Shared().Int(0, static_cast<int>(list.size())))];
+    return list[static_cast<size_t>(random.Int(0, static_cast<int>(list.size())))];
 }
 
 template <class List>

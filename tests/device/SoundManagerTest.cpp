@@ -1,4 +1,3 @@
-#include "device/sound/AudioKeys.h"
 #include "device/sound/ISoundManager.h"
 #include "device/sound/SoundDictionary.h"
 #include "engine/core/Log.h"
@@ -38,7 +37,7 @@ struct SoundManagerTest : testing::Test {
 
 struct SaysGoodbye final : Component {
     static void Describe(Describer<SaysGoodbye>& type) { type.Base<Component>(); }
-    void OnDestroy() override { sounds->Play(AudioKeys::Ui::PopupHide); }
+    void OnDestroy() override { sounds->Play("ui_popup_hide"); }
     ISoundManager* sounds = nullptr;
 };
 
@@ -226,7 +225,7 @@ TEST_F(SoundManagerTest, AClipThatComesLateFindsOnlyItsOwnSound) {
 }
 
 TEST_F(SoundManagerTest, FindsSoundsByTheirKeys) {
-    EXPECT_TRUE(sounds.Play(AudioKeys::Level::GrindIdle)->Source()->loop);
+    EXPECT_TRUE(sounds.Play("grind_idle")->Source()->loop);
     EXPECT_FALSE(sounds.Play("no_such_key"));
     Resources::Load<SoundConfigsHolder>("SoundConfigsHolder")->silenceNoSoundExceptions = false;
     EXPECT_THROW(sounds.Play("no_such_key"), KeyMissing);
@@ -234,7 +233,7 @@ TEST_F(SoundManagerTest, FindsSoundsByTheirKeys) {
     const auto first = std::make_shared<SoundDictionary>(), second = std::make_shared<SoundDictionary>();
     const auto volume = [&](float value) { return MakeSound(9, {.volume = value}); };
     first->presetSoundConfigs = {{"guest", volume(0.1f)}};
-    second->presetSoundConfigs = {{"guest", volume(0.2f)}, {AudioKeys::Level::GrindIdle, volume(0.2f)}};
+    second->presetSoundConfigs = {{"guest", volume(0.2f)}, {"grind_idle", volume(0.2f)}};
     const auto heard = [&](const char* key) {
         const Handle sound = sounds.Play(key);
         return sound ? sound->Source()->volume : 0;
@@ -242,7 +241,7 @@ TEST_F(SoundManagerTest, FindsSoundsByTheirKeys) {
     sounds.AddDictionary(first);
     sounds.AddDictionary(second);
     EXPECT_EQ(heard("guest"), 0.1f);
-    EXPECT_EQ(heard(AudioKeys::Level::GrindIdle), 1);
+    EXPECT_EQ(heard("grind_idle"), 1);
     sounds.RemoveDictionary(first);
     EXPECT_EQ(heard("guest"), 0.2f);
     EXPECT_FALSE(sounds.ContainsSound("guest"));
@@ -258,6 +257,6 @@ TEST_F(SoundManagerTest, FindsSoundsByTheirKeys) {
 }
 
 TEST_F(SoundManagerTest, MayBeAskedWhileTheGameCloses) {
-    sounds.Play(AudioKeys::Music::Gameplay);
+    sounds.Play("music_gameplay");
     SceneObject::Create("popup").Add<SaysGoodbye>().sounds = &sounds;
 }

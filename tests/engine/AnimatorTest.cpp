@@ -195,6 +195,20 @@ TEST_F(AnimatorTest, EventsComeOnceAndInOrder) {
     }
 }
 
+TEST_F(AnimatorTest, AFadingClipPlaysNoFurtherThanItIsSeen) {
+    Animator& animator = Make(R"(
+parameters: {Stop: trigger}
+transitions: [{to: Standing, when: Stop, blend: 0.15}]
+states:
+  Walking: {length: 0.1, loops: true, events: [{call: First}]}
+  Standing: {length: 1}
+)");
+    runtime.Step(0.01f);
+    animator.SetTrigger("Stop");
+    runtime.Step(0.3f);
+    EXPECT_EQ(listener->story, "first ");
+}
+
 TEST_F(AnimatorTest, AHandlerMayEndEverything) {
     const std::function<void(SceneObject&)> ends[] = {
         [](SceneObject& house) { house.Destroy(); },

@@ -1,12 +1,15 @@
 #include "TestFolder.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/Image.h"
+#include "engine/core/Log.h"
 #include "engine/drawing/Background.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/DirectionalLight.h"
 #include "engine/drawing/ParticleSystem.h"
 #include "engine/drawing/Renderer.h"
 #include "engine/drawing/SpriteRenderer.h"
+#include "engine/drawing/TextureLevels.h"
+#include "engine/loop/Runtime.h"
 #include "engine/maths/Rotation.h"
 #include "engine/resources/Resources.h"
 #include "engine/scene/TreeCopy.h"
@@ -287,6 +290,17 @@ TEST_F(DrawingTest, PicturesOfFilesShowTheirColoursAndLeaveTheMemory) {
         EXPECT_LT(sprite.picture->MemoryUse(), rgba.size() * 3 / 2) << c.name;
         EXPECT_TRUE(sprite.picture->Pixels() == rgba) << c.name;
     }
+}
+
+TEST_F(DrawingTest, APictureThatCantBeReadAgainIsWhite) {
+    const TestFolder folder;
+    Picture(2, 2, std::vector<uint8_t>(16)).SavePng(folder / "picture.png");
+    const auto picture = Picture::FromFile(folder / "picture.png");
+    EXPECT_EQ(picture->ForCard()->levels[0].width, 2);
+    std::filesystem::remove(folder / "picture.png");
+    LogCapture log;
+    EXPECT_EQ(picture->ForCard()->levels[0].width, 1) << "as a new window asks for it";
+    EXPECT_EQ(log.Count(LogLevel::Error), 1);
 }
 
 TEST_F(DrawingTest, MaterialValuesReachThePicture) {

@@ -10,7 +10,10 @@
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
+#include "engine/resources/Resources.h"
+#include "engine/resources/Template.h"
 #include "engine/scene/TreeCopy.h"
+#include "engine/storage/Files.h"
 
 #include <gtest/gtest.h>
 
@@ -90,6 +93,37 @@ TEST_F(FractureTest, EqualThingsBreakEquallyAndFlyApart) {
     runtime.StepFor(0.3f);
     for (const Transform* piece : first.Get<Fracture>()->PiecesRoot()->Pose().Children()) {
         EXPECT_GT(glm::distance(piece->Position(), Vector3(0, 1, 0)), 1.2f);
+    }
+}
+
+TEST_F(FractureTest, TheMeshBreaksThatIsThereNow) {
+    SceneObject& target = MakeTarget(Shapes::Box(), {0, 0, 0});
+    target.GetBelow<MeshHolder>()->SetMesh(Shapes::Box(Vector3(2)));
+    float volume = 0;
+    for (const Transform* piece : target.Get<Fracture>()->Break()->piecesRoot->Pose().Children()) {
+        volume += MeshVolume::Calculate(*piece->Get<MeshHolder>()->GetMesh());
+    }
+    EXPECT_NEAR(volume, 8, 1e-3f);
+}
+
+TEST_F(FractureTest, BrokenFacesTellWhereInTheWholeTheyWere) {
+    const std::string folder = Files::PersistentFolder() + "/content/";
+    Files::CreateFolder(folder);
+    Files::Write(folder + "Melon.yaml",
+                 "components: [MeshHolder, MeshRenderer, {class: Fracture, innerMaterial: {class: Material}}]");
+    Resources::SetRoot(folder);
+    SceneObject& melon = Instantiate(Resources::Load<Template>("Melon")->Root());
+    const auto whole = Shapes::Box(Vector3(1, 2, 4));
+    melon.Get<MeshHolder>()->SetMesh(whole);
+    const Bounds& bounds = whole->LocalBounds();
+    for (const Transform* piece : melon.Get<Fracture>()->Break()->piecesRoot->Pose().Children()) {
+        const Mesh& mesh = *piece->Get<MeshHolder>()->GetMesh();
+        ASSERT_EQ(mesh.SubMeshCount(), 2u);
+        for (const uint32_t corner : mesh.SubMesh(1)) {
+            const auto& [position, normal, uv, colour] = mesh.Vertices()[corner];
+            const Vector3 told = bounds.min + bounds.Size() * Vector3(colour.r, colour.g, colour.b) / 65535.0f;
+            EXPECT_LT(glm::distance(told, position + piece->LocalPosition()), 1e-3f);
+        }
     }
 }
 

@@ -126,10 +126,11 @@ TEST(Json, FillingReplacesOnlyWhatIsNamed) {
 TEST(Json, TellsEverythingThatIsWrongAndReadsTheRest) {
     Everything value;
     const std::string fault = FaultOf([&] {
-        FillFromJsonText(value, R"({"small": 256, "ratio": "fast", "skin": "Pink",
+        FillFromJsonText(value, R"({"small": 256, "ratio": "fast", "skin": "Pink", "curve": {"ease": 3},
                                     "prizes": [{"count": 2}, {"count": []}], "large": 5})");
     });
-    for (const char* part : {"small: 256", "ratio: \"fast\"", "skin: \"Pink\" is no TestSkin", "prizes[1].count: []"}) {
+    for (const char* part : {"small: 256", "ratio: \"fast\"", "skin: \"Pink\" is no TestSkin", "curve: {\"ease\":3}",
+                             "prizes[1].count: []"}) {
         EXPECT_NE(fault.find(part), std::string::npos) << part << " isn't told by: " << fault;
     }
     EXPECT_EQ(value.large, 5);
@@ -139,6 +140,7 @@ TEST(Json, TellsEverythingThatIsWrongAndReadsTheRest) {
     EXPECT_NE(FaultOf([] { ParseYaml("a: 1\nb: [1, 2"); }).find("line 2"), std::string::npos);
     EXPECT_NE(FaultOf([] { ParseYaml("{text: Again?, size: 5}"); }).find("'?, size: 5}'"), std::string::npos);
     EXPECT_NE(FaultOf([] { ParseYaml("a: 1\nb: 2\na: 3"); }).find("line 3"), std::string::npos);
+    EXPECT_NE(FaultOf([] { ParseYaml("a: &list [1, *list]"); }).find("too deep"), std::string::npos);
 }
 
 TEST(Json, ReadsTheShortFormsOfContentFiles) {

@@ -20,6 +20,12 @@ struct Doorman : Component {
     void OnTriggerExit(Collider& other) override { notices += Name() + "-" + other.Name() + " "; }
 };
 
+// Goes once it has greeted somebody.
+struct Greeter : Component {
+    static void Describe(Describer<Greeter>& type) { type.Base<Component>(); }
+    void OnTriggerEnter(Collider&) override { DestroyNow(*this); }
+};
+
 BoxCollider& AddBox(const std::string& name, const Vector3& centre, const Vector3& size = Vector3(1)) {
     SceneObject& object = SceneObject::Create(name);
     object.Pose().SetPosition(centre);
@@ -216,6 +222,16 @@ TEST_F(PhysicsTest, AFrozenBodyDraggedThroughATriggerIsNoticedOnce) {
     }
 }
 
+TEST_F(PhysicsTest, WhoeverGoesWhenToldLeavesTheOthersTheirTurn) {
+    BoxCollider& door = AddBox("door", {0, 0, 0});
+    door.SetTrigger(true);
+    door.Owner().Add<Greeter>();
+    door.Owner().Add<Doorman>();
+    AddBox("guest", {0, 0, 0}).Owner().Add<Body>().SetKinematic(true);
+    runtime.Step(0.02f);
+    EXPECT_EQ(notices, "door+guest ");
+}
+
 TEST_F(PhysicsTest, WhatEndsInsideATriggerSendsNoExit) {
     AddBox("door", {0, 0, 0}).SetTrigger(true);
     SceneObject::Find("door")->Add<Doorman>();
@@ -245,6 +261,7 @@ TEST_F(PhysicsTest, BodiesFallRestAndFlyApart) {
     auto& sphere = AddBox("ghost", {5, 3, 0});
     sphere.Owner().Add<Body>();
     sphere.SetIgnored(*SceneObject::Find("floor")->Get<Collider>());
+    const SceneObject& secondGhost = Instantiate(sphere.Owner(), {8, 3, 0}, {1, 0, 0, 0});
     auto& rail = AddBox("rail", {-5, 3, 0}).Owner().Add<Body>();
     rail.SetFrozen({BodyAxis::MoveY});
 
@@ -253,6 +270,7 @@ TEST_F(PhysicsTest, BodiesFallRestAndFlyApart) {
     runtime.StepFor(2, 0.02f);
     EXPECT_NEAR(box.Pose().Position().y, 0.5f, 0.03f);
     EXPECT_LT(sphere.Pose().Position().y, -5);
+    EXPECT_LT(secondGhost.Pose().Position().y, -5);
     EXPECT_EQ(rail.Pose().Position().y, 3);
 
     body.SetKinematic(true);

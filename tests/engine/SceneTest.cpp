@@ -133,6 +133,37 @@ TEST_F(SceneTest, HooksMayEndAnyone) {
     }
 }
 
+TEST_F(SceneTest, AHookMayMoveAChildBeforeItsTurn) {
+    SceneObject& closet = SceneObject::Create("closet");
+    closet.SetActive(false);
+    SceneObject& parent = SceneObject::Create("parent");
+    parent.SetActive(false);
+    auto& witness = parent.Add<Witness>();
+    const Ref<SceneObject> child = &SceneObject::Create("child", &parent.Pose());
+    child->Add<Witness>();
+
+    witness.whenAwake = [&] { child->Pose().SetParent(nullptr); };
+    parent.SetActive(true);
+    EXPECT_EQ(TakeCalls(), "parent.wake parent.enable child.wake child.enable ");
+
+    child->Pose().SetParent(&parent.Pose());
+    witness.whenDisabled = [&] { child->Pose().SetParent(&closet.Pose()); };
+    parent.SetActive(false);
+    EXPECT_EQ(TakeCalls(), "parent.disable child.disable ");
+
+    child->Pose().SetParent(&parent.Pose());
+    witness.whenDisabled = [&] { child->SetActive(false); };
+    parent.SetActive(true);
+    TakeCalls();
+    parent.SetActive(false);
+    EXPECT_EQ(TakeCalls(), "parent.disable child.disable ");
+
+    witness.whenDestroyed = [&] { child->Pose().SetParent(nullptr); };
+    parent.DestroyNow();
+    EXPECT_FALSE(child);
+    EXPECT_EQ(Scene::Roots(), std::vector{&closet});
+}
+
 TEST_F(SceneTest, DestroyWaitsForTheEndOfTheFrame) {
     SceneObject& parent = SceneObject::Create("parent");
     Ref<Witness> child = &SceneObject::Create("child", &parent.Pose()).Add<Witness>();

@@ -156,6 +156,7 @@ TEST(SoundClip, ReadsWavFromBytes) {
     EXPECT_GT(clip->Samples()->values[1], 32000);
     EXPECT_LT(clip->Samples()->values.back(), -32000);
     EXPECT_EQ(SoundClip::FromFileBytes({1, 2, 3}), nullptr);
+    EXPECT_EQ(SoundClip::FromFileBytes({}), nullptr);
 }
 
 TEST(SoundSource, IsHeardByDistanceOnlyAsFarAsItIsInTheWorld) {

@@ -109,7 +109,15 @@ TEST_F(TweenTest, OneLongFrameRunsThroughEverythingInOrder) {
         .Then(Tell("end"));
     runtime.Step(0.3f);
     EXPECT_EQ(seen, (std::vector<float>{1, 2, 2, 3}));
-    EXPECT_EQ(story, "early end ");
+    EXPECT_EQ(std::exchange(story, {}), "early end ");
+
+    const auto tellAt = [&](float first, float second) {
+        return Tweens::Sequence().InsertCallback(first, Tell(std::to_string(first).substr(0, 3)))
+            .InsertCallback(second, Tell(std::to_string(second).substr(0, 3)));
+    };
+    Tweens::Sequence().Join(tellAt(0.1f, 0.3f)).Join(tellAt(0.2f, 0.4f)).Tagged(this);
+    Tweens::Kill(this, true);
+    EXPECT_EQ(story, "0.1 0.2 0.3 0.4 ") << "side by side";
 }
 
 TEST_F(TweenTest, FirstMovesInTheNextStepOfItsPhase) {
@@ -188,6 +196,12 @@ TEST_F(TweenTest, CallbacksMayEndWhatCallsThem) {
     EXPECT_EQ(log.Count(LogLevel::Error), 1);
     runtime.StepFor(2);
     EXPECT_EQ(story, "outstanding end ");
+}
+
+TEST_F(TweenTest, ASequenceIsNeverPartOfItself) {
+    const Sequence inner = Tweens::Sequence(), outer = Tweens::Sequence().Append(inner);
+    EXPECT_THROW(inner.Append(outer), InvalidOperation);
+    EXPECT_THROW(outer.Join(outer), InvalidOperation);
 }
 
 TEST_F(TweenTest, Rotations) {

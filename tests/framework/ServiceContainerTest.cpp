@@ -1,7 +1,13 @@
 #include "framework/services/ServiceContainer.h"
 
+#include "TestFolder.h"
+#include "engine/loop/Runtime.h"
+#include "engine/resources/Asset.h"
+#include "engine/scene/SceneObject.h"
+
 #include <gtest/gtest.h>
 
+#include <fstream>
 #include <thread>
 
 using namespace Engine;
@@ -265,6 +271,42 @@ TEST_F(ServiceContainerTest, AReadyObjectStaysItsOwners) {
     EXPECT_EQ(container.GetService<ISounds>(), sounds.get());
     container.Dispose();
     EXPECT_EQ(ended, "");
+}
+
+namespace {
+
+struct Radio : Component, ISounds {
+    static void Describe(Describer<Radio>& type) { type.Base<Component>().Field("volume", &Radio::volume); }
+};
+struct Prices : DataAsset {
+    static void Describe(Describer<Prices>& type) { type.Base<DataAsset>().Field("hammer", &Prices::hammer); }
+    int hammer = 0;
+};
+ENGINE_REGISTER(Radio);
+ENGINE_REGISTER(Prices);
+
+}  // namespace
+
+TEST_F(ServiceContainerTest, MakesServicesFromContent) {
+    const TestFolder content;
+    std::ofstream(content / "Kitchen.yaml") << "components: [{class: Radio, volume: 3}]";
+    std::ofstream(content / "List.yaml") << "{class: Prices, hammer: 5}";
+    const Runtime runtime({.contentFolder = content});
+    container.CreateService<Radio>().SetPathToResource("Kitchen").BindTo<ISounds>().AsSingleton();
+    container.CreateService<Prices>().SetPathToResource("List").BindTo<Prices>().AsTransient();
+
+    const ISounds* radio = container.GetService<ISounds>();
+    ASSERT_NE(radio, nullptr);
+    EXPECT_EQ(radio->volume, 3);
+    Scene::Load("Kitchen");
+    EXPECT_EQ(container.GetService<ISounds>(), radio);
+
+    container.ShareService<Prices>()->hammer = 9;
+    EXPECT_EQ(container.ShareService<Prices>()->hammer, 5);
+
+    ServiceContainer astray;
+    astray.CreateService<Radio>().SetPathToResource("List").BindTo<ISounds>().AsSingleton();
+    EXPECT_EQ(ErrorOf([&] { astray.GetService<ISounds>(); }), "There is no Radio at List.");
 }
 
 TEST_F(ServiceContainerTest, AServiceThatComesBackIsTheOneThatWasMade) {

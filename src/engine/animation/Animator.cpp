@@ -194,7 +194,7 @@ void Animator::Advance(float seconds) {
         const bool reachesEnd = next && left >= playing->SecondsToEnd() - 1e-5;
         const double step = reachesEnd ? playing->SecondsToEnd() : left;
         reachesEnd ? playing->GoToEnd() : playing->Advance(step);
-        if (fading) fading->Advance(step);
+        if (fading) fading->Advance(std::min<double>(step, blend - blended));  // no further than it can be seen
         blended += static_cast<float>(step);
         left = std::max(left - step, 0.0);
 

@@ -11,8 +11,6 @@ public:
     static void Describe(Describer<CanvasGroup>& type);
 
     float alpha = 1;                // multiplies with that of groups above
-    float Alpha() const { return alpha; }
-    void SetAlpha(float newAlpha) { alpha = newAlpha; }
     bool isInteractable = true;     // without it touches have no effect, but still don't reach what lies behind
     bool catchesTouches = true;     // without it they go through
     bool ignoresParents = false;

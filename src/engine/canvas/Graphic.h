@@ -14,9 +14,6 @@ public:
     std::shared_ptr<Material> material;  // without one the picture is shown as it is
     bool catchesTouches = true;          // fingers don't reach what lies behind it
 
-    float Alpha() const { return colour.a; }
-    void SetAlpha(float alpha) { colour.a = alpha; }
-
     RectTransform& Rectangle() const { return area ? *area : RectTransform::Of(*this); }
 
     // How large it would like to be; layouts ask.

@@ -2,6 +2,7 @@
 
 #include "engine/core/Text.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <ctime>
 
@@ -32,6 +33,14 @@ DateTime LocalFromInstant(TimeSpan universal) {
 TimeSpan InstantOfLocal(TimeSpan local) { return local - OffsetAt(local - OffsetAt(local)); }
 
 }  // namespace
+
+std::string ToClockText(TimeSpan left) {
+    const hh_mm_ss clock(floor<seconds>(std::max(left, TimeSpan())));
+    char text[32];
+    std::snprintf(text, sizeof text, "%02d:%02d:%02d", static_cast<int>(clock.hours().count()),
+                  static_cast<int>(clock.minutes().count()), static_cast<int>(clock.seconds().count()));
+    return text;
+}
 
 DateTime::DateTime(year_month_day day, TimeSpan time, Kind kind)
     : ticks(sys_days(day).time_since_epoch() + unixEpoch + time), kind(kind) {}
@@ -127,11 +136,9 @@ std::optional<DateTime> DateTime::Parse(std::string_view text) {
     if (!hour || !minute || !second || *hour > 23 || *minute > 59 || *second > 59) return std::nullopt;
     TimeSpan time = hours(*hour) + minutes(*minute) + seconds(*second);
     if (accept('.')) {
-        if (!number(1)) return std::nullopt;
-        text = std::string_view(text.data() - 1, text.size() + 1);
-        for (int64_t worth = TimeSpan::period::den / 10; const auto digit = number(1); worth /= 10) {
-            time += TimeSpan(*digit * worth);
-        }
+        int64_t worth = TimeSpan::period::den;
+        while (const auto digit = number(1)) time += TimeSpan(*digit * (worth /= 10));
+        if (worth == TimeSpan::period::den) return std::nullopt;
     }
     if (text.empty()) return DateTime(day, time);
     if (accept('Z')) return text.empty() ? std::optional(DateTime(day, time, Kind::Universal)) : std::nullopt;

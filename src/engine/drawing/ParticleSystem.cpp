@@ -1,6 +1,7 @@
 #include "engine/drawing/ParticleSystem.h"
 
 #include "engine/drawing/DrawList.h"
+#include "engine/loop/Runtime.h"
 #include "engine/loop/Time.h"
 #include "engine/maths/Rotation.h"
 #include "engine/scene/SceneObject.h"
@@ -120,6 +121,7 @@ bool ParticleSystem::IsAlive(bool withChildren) const {
 void ParticleSystem::OnShow() {
     // Chance of its own: how an effect looks must not change how the game goes.
     static uint64_t shown = 0;
+    if (!shown) Runtime::AtEnd([] { shown = 0; });
     random.Seed(++shown);
     if (playsOnEnable) Begin();
 }
@@ -177,10 +179,9 @@ void ParticleSystem::Emit(float seconds) {
         Add(glm::mix(here, from, share), worked * share);
     }
     for (const Burst& burst : bursts) {
-        if (burst.time < before || burst.time >= time) {
-            const bool isFirstMoment = burst.time <= 0 && before < 0;
-            if (!isFirstMoment) continue;
-        }
+        const bool isDue = burst.time >= before && burst.time < time;
+        const bool isFirstMoment = burst.time <= 0 && before < 0;
+        if (!isDue && !isFirstMoment) continue;
         for (int i = 0; i < burst.count; ++i) Add(here, 0);
     }
 
@@ -189,33 +190,31 @@ void ParticleSystem::Emit(float seconds) {
     else isPlaying = false;
 }
 
-void ParticleSystem::Add(const Vector3& from, float age) {
-    if (particles.size() >= static_cast<size_t>(std::clamp(maxCount, 0, mostParticles))) return;
-    const auto pick = [this](const Between& range) { return random.Float(range.from, range.to); };
-
-    Vector3 place(0), way = Direction::Forward;
+ParticleSystem::Start ParticleSystem::ChooseStart() {
     switch (shape) {
         case ParticleShape::Cone: {
             const Vector2 aside = random.InUnitCircle();
             const float angle = glm::radians(coneAngle);
-            way = Vector3(aside * std::sin(angle), std::cos(angle));
-            place = Vector3(aside * radius, 0);
-            break;
+            return {Vector3(aside * radius, 0), Vector3(aside * std::sin(angle), std::cos(angle))};
         }
-        case ParticleShape::Sphere:
-            way = random.OnUnitSphere();
-            place = way * (radius * random.Unit());
-            break;
+        case ParticleShape::Sphere: {
+            const Vector3 way = random.OnUnitSphere();
+            return {way * (radius * random.Unit()), way};
+        }
         case ParticleShape::Circle: {
             const float angle = random.Float(0, 2 * glm::pi<float>());
-            way = {std::cos(angle), std::sin(angle), 0};
-            place = way * radius;
-            break;
+            const Vector3 way(std::cos(angle), std::sin(angle), 0);
+            return {way * radius, way};
         }
-        case ParticleShape::Box:
-            place = (Vector3(random.Unit(), random.Unit(), random.Unit()) - 0.5f) * boxSize;
-            break;
+        case ParticleShape::Box: break;
     }
+    return {(Vector3(random.Unit(), random.Unit(), random.Unit()) - 0.5f) * boxSize, Direction::Forward};
+}
+
+void ParticleSystem::Add(const Vector3& from, float age) {
+    if (particles.size() >= static_cast<size_t>(std::clamp(maxCount, 0, mostParticles))) return;
+    const auto pick = [this](const Between& range) { return random.Float(range.from, range.to); };
+    const auto [place, way] = ChooseStart();
 
     Particle particle{};
     particle.velocity = Normalise(way) * pick(speed);

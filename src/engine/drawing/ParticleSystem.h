@@ -104,6 +104,10 @@ private:
     void Advance(float seconds);
     void Move(float seconds);
     void Emit(float seconds);
+    struct Start {
+        Vector3 place, way;                  // in its own space
+    };
+    Start ChooseStart();
     void Add(const Vector3& from, float age);
     void Finish();
     template <class Call>

@@ -41,6 +41,12 @@ std::vector<uint8_t> ReadPixels(const std::vector<uint8_t>& bytes, int& width, i
     return {pixels.get(), pixels.get() + size_t(width) * size_t(height) * 4};
 }
 
+// Stands in for a picture that can't be read, so that everything else is still drawn.
+std::shared_ptr<const TextureLevels> WhiteFor(const std::string& file, const std::string& fault) {
+    Log::Error("The picture " + file + " is shown white: " + fault);
+    return std::make_shared<const TextureLevels>(1, 1, std::vector<uint8_t>(4, 255));
+}
+
 // "Panel.yaml" beside "Panel.png" says how the picture is to be used.
 void ReadUse(Picture& picture, const std::filesystem::path& file) {
     if (!std::filesystem::exists(file)) return;
@@ -100,11 +106,7 @@ std::shared_ptr<Picture> Picture::FromFile(const std::string& file) {
     picture->levels = RunOnWorker([file, bytes = std::move(bytes)] {
         int width = 0, height = 0;
         std::vector<uint8_t> rgba = ReadPixels(bytes, width, height);
-        if (rgba.empty()) {
-            Log::Error("The picture is damaged: " + file);
-            rgba.assign(4, 255);
-            width = height = 1;
-        }
+        if (rgba.empty()) return WhiteFor(file, "It is damaged.");
         return std::make_shared<const TextureLevels>(width, height, std::move(rgba));
     });
     return picture;
@@ -112,7 +114,11 @@ std::shared_ptr<Picture> Picture::FromFile(const std::string& file) {
 
 std::shared_ptr<const TextureLevels> Picture::ForCard() const {
     if (levels) return std::exchange(levels, std::nullopt)->Get();
-    return std::make_shared<const TextureLevels>(width, height, Pixels());
+    try {
+        return std::make_shared<const TextureLevels>(width, height, Pixels());
+    } catch (const Error& error) {
+        return WhiteFor(file, error.what());
+    }
 }
 
 size_t Picture::MemoryUse() const {

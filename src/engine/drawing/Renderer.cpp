@@ -161,7 +161,7 @@ State& Started() {
 
 }  // namespace
 
-void Renderer::Start(const RuntimeSettings&) {
+void Renderer::Start() {
     CardObject::BeginCard();
     for (Shader* shader : Shader::ReadAll()) {
         if (shader->draws != Shader::Draws::Nothing) Program::PrepareAll(*shader);

@@ -1,6 +1,4 @@
 #pragma once
-#include "engine/loop/Runtime.h"
-
 #include <memory>
 
 namespace Engine {
@@ -11,7 +9,7 @@ class Picture;
 // everything, solid things, then transparent ones and canvases by sorting layer, order and distance.
 class Renderer {
 public:
-    static void Start(const RuntimeSettings& settings);
+    static void Start();
     static void Draw();
     static std::shared_ptr<Picture> TakePicture();  // of the frame drawn last
     static void Stop();

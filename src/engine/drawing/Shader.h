@@ -15,7 +15,7 @@ namespace Engine {
 //     #pragma keywords A B          each set of them is a variant, compiled before the game plays
 //     #pragma value _Color 1 1 1 1  for materials that don't set it
 //
-// Both stages stand in one file, in parts for VERTEX and FRAGMENT. `#include "Light.glsl"` takes in another file.
+// Both stages stand in one file, in parts for VERTEX and FRAGMENT. `#include "light.glsl"` takes in another file.
 // Colours that the shader puts out are multiplied with their opacity; opacity 0 adds light to what is there.
 struct Shader {
     enum class Draws { Solid, Transparent, Nothing };

@@ -65,8 +65,8 @@ constexpr Ease eases[] = {{"Linear", 1, 1},  {"InOut", 0, 0},   {"InQuad", 0, 2}
                           {"OutQuad", 2, 0}, {"InCubic", 0, 3}, {"OutCubic", 3, 0}};
 
 std::optional<Curve> EasedCurve(const Json& json) {
-    const std::string name = json.value("ease", std::string());
-    const auto ease = std::ranges::find(eases, name, &Ease::name);
+    const Json name = json.value("ease", Json());
+    const auto ease = std::ranges::find_if(eases, [&](const Ease& known) { return name == Json(known.name); });
     if (ease == std::end(eases)) return std::nullopt;
     const auto from = NumbersIn(json.value("from", Json::array({0, 0})));
     const auto to = NumbersIn(json.value("to", Json::array({1, 1})));
@@ -157,14 +157,14 @@ void ValueReader::ReadFields(const Class& type, void* object, const Json& member
         if (!ReadValue(*field->type, value.get(), json)) continue;
         try {
             field->set(object, value.get());
-        } catch (const Error& error) {
-            Fail(error.what());
+        } catch (...) {
+            Fail(MessageOf(std::current_exception()));
         }
     }
     try {
         type.CallAfterLoading(object);
-    } catch (const Error& error) {
-        Fail(error.what());
+    } catch (...) {
+        Fail(MessageOf(std::current_exception()));
     }
 }
 
@@ -392,7 +392,7 @@ bool ValueReader::ReadGradient(Gradient& value, const Json& json) {
     }
     auto mode = Gradient::Mode::Blend;
     if (json.is_object()) {
-        if (json.value("mode", std::string()) == "Fixed") mode = Gradient::Mode::Fixed;
+        if (json.value("mode", Json()) == "Fixed") mode = Gradient::Mode::Fixed;
         if (json.contains("alphas")) {
             alphas.clear();
             for (const Json& entry : json["alphas"]) {

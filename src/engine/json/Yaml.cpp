@@ -28,21 +28,25 @@ Json FromPlain(const std::string& text, YamlScalars scalars) {
     return text;
 }
 
-Json Convert(const YAML::Node& node, YamlScalars scalars) {
+Json Convert(const YAML::Node& node, YamlScalars scalars, int level = 0) {
+    constexpr int mostLevels = 200;  // an anchor can make a list contain itself
+    if (++level > mostLevels) {
+        throw FormatError("No valid YAML in line " + std::to_string(node.Mark().line + 1) + ": it is nested too deep.");
+    }
     switch (node.Type()) {
         case YAML::NodeType::Scalar:
             // Quoted texts carry the tag "!".
             return node.Tag() == "!" ? Json(node.Scalar()) : FromPlain(node.Scalar(), scalars);
         case YAML::NodeType::Sequence: {
             Json list = Json::array();
-            for (const YAML::Node& entry : node) list.push_back(Convert(entry, scalars));
+            for (const YAML::Node& entry : node) list.push_back(Convert(entry, scalars, level));
             return list;
         }
         case YAML::NodeType::Map: {
             Json members = Json::object();
             for (const auto& member : node) {
                 const std::string& name = member.first.Scalar();
-                if (name != "<<" && !members.emplace(name, Convert(member.second, scalars)).second) {
+                if (name != "<<" && !members.emplace(name, Convert(member.second, scalars, level)).second) {
                     throw FormatError("No valid YAML in line " + std::to_string(member.first.Mark().line + 1) + ": '" +
                                       name + "' stands here twice.");
                 }
@@ -50,7 +54,7 @@ Json Convert(const YAML::Node& node, YamlScalars scalars) {
             // A map's own members go before those that it merges in.
             for (const auto& member : node) {
                 if (member.first.Scalar() != "<<") continue;
-                const Json merged = Convert(member.second, scalars);
+                const Json merged = Convert(member.second, scalars, level);
                 for (const Json& source : merged.is_array() ? merged : Json::array({merged})) {
                     for (const auto& [name, value] : source.items()) members.emplace(name, Json(value));
                 }

@@ -83,7 +83,7 @@ Runtime::Runtime(RuntimeSettings given) : settings(std::move(given)) {
     Preferences::Open(settings.dataFolder);
     try {
         Window::Open(settings);
-        if (settings.hasWindow || settings.canDraw) Renderer::Start(settings);
+        if (settings.hasWindow || settings.canDraw) Renderer::Start();
         Sound::Start(settings);
     } catch (...) {  // no display, for example: whoever asked may try without one
         Window::Close();
@@ -142,7 +142,7 @@ void Runtime::AtEnd(std::function<void()> task) {
 }
 
 void Runtime::Step(float seconds) {
-    FrameParts::Done("");
+    FrameParts::Begin();
     Time::BeginFrame(seconds);
 
     Input::BeginFrame();

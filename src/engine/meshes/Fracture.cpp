@@ -51,10 +51,23 @@ std::vector<std::shared_ptr<const Mesh>> CutToPieces(const std::shared_ptr<const
     return pieces;
 }
 
-// The same mesh moved so that its middle is the origin: a piece turns about itself.
-std::shared_ptr<const Mesh> MovedToOrigin(const Mesh& mesh) {
+// The same mesh moved so that its middle is the origin: a piece turns about itself. It flies, so what the floor shaded
+// lies open. A part of its own for the broken faces (0: none) gets the colours that Fracture.h tells of.
+std::shared_ptr<const Mesh> ToPiece(const Mesh& mesh, const Bounds& whole, size_t innerPart) {
+    constexpr uint16_t full = 65535, darkest = 0.7f * full;
     std::vector<Vertex> vertices = mesh.Vertices();
-    for (Vertex& vertex : vertices) vertex.position -= mesh.LocalBounds().Centre();
+    if (innerPart > 0 && innerPart < mesh.SubMeshCount()) {
+        for (const uint32_t corner : mesh.SubMesh(innerPart)) {
+            const Vector3 within = (vertices[corner].position - whole.min) / glm::max(whole.Size(), Vector3(1e-6f));
+            const auto share = glm::clamp(within, 0.0f, 1.0f) * static_cast<float>(full);
+            vertices[corner].colour = {static_cast<uint16_t>(share.x), static_cast<uint16_t>(share.y),
+                                       static_cast<uint16_t>(share.z)};
+        }
+    }
+    for (Vertex& vertex : vertices) {
+        vertex.position -= mesh.LocalBounds().Centre();
+        vertex.colour.shade = std::max(vertex.colour.shade, darkest);
+    }
     std::vector<Mesh::Triangles> subMeshes;
     for (size_t i = 0; i < mesh.SubMeshCount(); ++i) subMeshes.push_back(mesh.SubMesh(i));
     return std::make_shared<Mesh>(std::move(vertices), std::move(subMeshes));
@@ -100,7 +113,7 @@ Task<Fracture::Pieces> Fracture::PiecesOf(const MeshHolder& whole) const {
         auto made = std::make_shared<std::vector<Piece>>();
         for (const auto& piece : stored.empty() ? CutToPieces(mesh, count, innerPart) : stored) {
             if (!piece) continue;
-            made->push_back({MovedToOrigin(*piece), piece->LocalBounds().Centre()});
+            made->push_back({ToPiece(*piece, mesh->LocalBounds(), innerPart), piece->LocalBounds().Centre()});
             UseRoughHull(*made->back().mesh);
         }
         return Pieces(std::move(made));
@@ -128,7 +141,8 @@ std::optional<Fracture::Result> Fracture::Break() {
     if (result.piecesRoot) return result;
     const MeshHolder* whole = Whole();
     if (!whole) return std::nullopt;
-    if (!pieces) pieces = PiecesOf(*whole);
+    // It may have got another mesh since it woke. The pieces of the same one are known.
+    if (!pieces || storedPieces.empty()) pieces = PiecesOf(*whole);
 
     SceneObject& root = SceneObject::Create(Name() + " pieces", &whole->Pose());
     root.Pose().SetParent(&Pose());

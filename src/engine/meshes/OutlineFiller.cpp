@@ -52,23 +52,9 @@ void OutlineFiller::Fill(const Outline& outline, std::vector<uint32_t>& triangle
         if (nodes[i].isHollow) hollows.push_back(i);
     }
 
-    // Cuts off one corner after the other. Where rounding leaves none that is free, the widest has to do: the filling
-    // folds over a little there, but stays joined to the outline.
     uint32_t at = 0;
     for (uint32_t left = count; left > 3; --left) {
-        uint32_t widest = at;
-        double widestTurn = std::numeric_limits<double>::lowest();
-        uint32_t tried = 0;
-        for (; tried < left; ++tried, at = nodes[at].after) {
-            if (IsEar(nodes[at])) break;
-            const double turn = Turn(nodes[nodes[at].before].point, nodes[at].point, nodes[nodes[at].after].point);
-            if (turn > widestTurn) {
-                widestTurn = turn;
-                widest = at;
-            }
-        }
-        if (tried == left) at = widest;
-
+        at = NextEar(at, left);
         const Node ear = nodes[at];
         triangles.insert(triangles.end(), {nodes[ear.before].point, ear.point, nodes[ear.after].point});
         nodes[ear.before].after = ear.after;
@@ -81,6 +67,22 @@ void OutlineFiller::Fill(const Outline& outline, std::vector<uint32_t>& triangle
     }
     const Node& last = nodes[at];
     triangles.insert(triangles.end(), {nodes[last.before].point, last.point, nodes[last.after].point});
+}
+
+// Where rounding leaves no free corner to cut off, the widest has to do: the filling folds over a little there, but
+// stays joined to the outline.
+uint32_t OutlineFiller::NextEar(uint32_t at, uint32_t left) const {
+    uint32_t widest = at;
+    double widestTurn = std::numeric_limits<double>::lowest();
+    for (uint32_t tried = 0; tried < left; ++tried, at = nodes[at].after) {
+        if (IsEar(nodes[at])) return at;
+        const double turn = Turn(nodes[nodes[at].before].point, nodes[at].point, nodes[nodes[at].after].point);
+        if (turn > widestTurn) {
+            widestTurn = turn;
+            widest = at;
+        }
+    }
+    return widest;
 }
 
 bool OutlineFiller::IsEar(const Node& node) const {
@@ -171,11 +173,11 @@ bool OutlineFiller::FacesInto(const Outline& outline, size_t corner, uint32_t po
     return Turn(before, here, after) > 0 ? isLeftOfFirst && isLeftOfSecond : isLeftOfFirst || isLeftOfSecond;
 }
 
-void OutlineFiller::JoinHole(Outline& outline, const Outline& hole) const {
+size_t OutlineFiller::CornerInSight(const Outline& outline, uint32_t point) const {
     const size_t count = outline.size();
-    const Vector2 from = points[hole[0]];
+    const Vector2 from = points[point];
 
-    // Looks to the right for the first side of the outline that has the hole on its inner side.
+    // Looks to the right for the first side of the outline that has the point on its inner side.
     size_t seen = count;
     float nearest = std::numeric_limits<float>::max();
     for (size_t i = 0; i < count; ++i) {
@@ -187,35 +189,37 @@ void OutlineFiller::JoinHole(Outline& outline, const Outline& hole) const {
             seen = a.x > b.x ? i : (i + 1) % count;
         }
     }
-    if (seen == count) {  // the hole isn't inside: the nearest point has to do
-        seen = 0;
-        for (size_t i = 1; i < count; ++i) {
-            if (glm::distance(points[outline[i]], from) < glm::distance(points[outline[seen]], from)) seen = i;
-        }
-    } else {
-        // The far end of that side is in sight unless a corner stands before it; then the flattest such corner is.
-        const Vector2 end = points[outline[seen]], wall(nearest, from.y);
-        const double orientation = Cross(wall - from, end - from);
-        double best = std::numeric_limits<double>::max();
-        for (size_t i = 0; i < count; ++i) {
-            const Vector2 corner = points[outline[i]];
-            if (corner.x < from.x || outline[i] == outline[seen] || !FacesInto(outline, i, hole[0])) continue;
-            const double a = Cross(wall - from, corner - from), b = Cross(end - wall, corner - wall),
-                         c = Cross(from - end, corner - end);
-            const bool isInside = orientation >= 0 ? a >= 0 && b >= 0 && c >= 0 : a <= 0 && b <= 0 && c <= 0;
-            if (!isInside) continue;
-            const double slope = std::abs(corner.y - from.y) / std::max(corner.x - from.x, 1e-20f);
-            if (slope < best) {
-                best = slope;
-                seen = i;
-            }
-        }
+    if (seen == count) {  // the point isn't inside: the nearest corner has to do
+        const auto distance = [&](uint32_t corner) { return glm::distance(points[corner], from); };
+        return static_cast<size_t>(std::ranges::min_element(outline, {}, distance) - outline.begin());
     }
 
+    // The far end of that side is in sight unless a corner stands before it; then the flattest such corner is.
+    const Vector2 end = points[outline[seen]], wall(nearest, from.y);
+    const double orientation = Cross(wall - from, end - from);
+    double best = std::numeric_limits<double>::max();
+    for (size_t i = 0; i < count; ++i) {
+        const Vector2 corner = points[outline[i]];
+        if (corner.x < from.x || outline[i] == outline[seen] || !FacesInto(outline, i, point)) continue;
+        const double a = Cross(wall - from, corner - from), b = Cross(end - wall, corner - wall),
+                     c = Cross(from - end, corner - end);
+        const bool isInside = orientation >= 0 ? a >= 0 && b >= 0 && c >= 0 : a <= 0 && b <= 0 && c <= 0;
+        if (!isInside) continue;
+        const double slope = std::abs(corner.y - from.y) / std::max(corner.x - from.x, 1e-20f);
+        if (slope < best) {
+            best = slope;
+            seen = i;
+        }
+    }
+    return seen;
+}
+
+void OutlineFiller::JoinHole(Outline& outline, const Outline& hole) const {
+    const size_t corner = CornerInSight(outline, hole[0]);
     Outline way(hole);
     way.push_back(hole[0]);
-    way.push_back(outline[seen]);
-    outline.insert(outline.begin() + static_cast<ptrdiff_t>(seen) + 1, way.begin(), way.end());
+    way.push_back(outline[corner]);
+    outline.insert(outline.begin() + static_cast<ptrdiff_t>(corner) + 1, way.begin(), way.end());
 }
 
 }  // namespace Engine

@@ -34,7 +34,9 @@ private:
     bool IsRound(const Outline& outline) const;
     void FillRound(const Outline& outline, std::vector<uint32_t>& triangles) const;
     void JoinHole(Outline& outline, const Outline& hole) const;
+    size_t CornerInSight(const Outline& outline, uint32_t point) const;
     bool FacesInto(const Outline& outline, size_t corner, uint32_t point) const;
+    uint32_t NextEar(uint32_t at, uint32_t left) const;
     bool IsEar(const Node& node) const;
 
     const std::vector<Vector2>& points;

@@ -91,13 +91,12 @@ void Sliceable::Slice(const Plane& plane, const Callback& callback) {
     }
 
     SliceResult result;
-    const Ref<SceneObject> object = &Owner();
     if (hasNegative && hasPositive) {
         result = Separate(plane, meshes);
-        // A hook may add or remove components, or destroy the object.
-        for (size_t i = 0; object && i < object->Components().size(); ++i) {
-            auto* listener = dynamic_cast<IObjectSliced*>(object->Components()[i]);
-            if (listener) listener->OnObjectSliced(result);
+        // Any of them may destroy others, or the object.
+        const std::vector<Ref<Component>> components(Owner().Components().begin(), Owner().Components().end());
+        for (const Ref<Component>& component : components) {
+            if (auto* listener = dynamic_cast<IObjectSliced*>(component.Get())) listener->OnObjectSliced(result);
         }
     }
     if (callback) callback(result);

@@ -23,6 +23,7 @@ float LargestOf(const Vector3& scale) { return std::max({std::abs(scale.x), std:
 void Collider::Describe(Describer<Collider>& type) {
     type.Base<Component>();
     type.Field("isTrigger", &Collider::isTrigger);
+    type.Field("ignored", &Collider::ignored);
 }
 
 Collider::Collider() : creation(++collidersMade) {}

@@ -28,7 +28,7 @@ public:
     // The nearest body on this object or above that is switched on.
     Body* AttachedBody() const;
 
-    // These two pass through each other, and send no trigger notices.
+    // These two pass through each other, and send no trigger notices. A template says `ignored: [Fence, Gate/Bar]`.
     void SetIgnored(Collider& other, bool ignore = true);
     bool Ignores(const Collider& other) const;
 

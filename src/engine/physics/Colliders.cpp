@@ -48,14 +48,12 @@ const Colliders::Entry& Colliders::Current(const Collider& collider) {
 void Colliders::Refresh(Entry& entry) {
     const Collider& collider = *entry.collider;
     const uint32_t pose = collider.Pose().PoseVersion();
-    const bool isKnown = entry.bodiesVersion != 0;
-    if (isKnown && entry.poseVersion == pose && entry.shapeVersion == collider.shapeVersion &&
-        entry.bodiesVersion == bodiesVersion) {
-        return;
-    }
+    const bool isKnown =
+        entry.bodiesVersion && entry.poseVersion == pose && entry.shapeVersion == collider.shapeVersion;
+    if (isKnown && entry.bodiesVersion == bodiesVersion) return;
     // Whoever comes under another parent counts as moved, so this is the time to look for the body as well.
     entry.body = collider.AttachedBody();
-    if (!isKnown || entry.poseVersion != pose || entry.shapeVersion != collider.shapeVersion) {
+    if (!isKnown) {
         entry.points.clear();
         entry.radius = collider.Shape(entry.points);
         entry.isHollow = collider.HollowShape() != nullptr;

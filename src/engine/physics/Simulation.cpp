@@ -74,7 +74,9 @@ struct Simulation::Solid {
     Vector3 middle{0};  // centre of mass in the frame
     std::unique_ptr<btRigidBody> rigid;
 
+    std::vector<Part> PartsNow() const;
     void AddShape(const Colliders::Entry& entry, const Frame& frame);
+    void SendMotion(bool wasMoved);
     btTransform Place() const {
         const Frame frame(*pose);
         return btTransform(ToBullet(frame.rotation), ToBullet(frame.position + frame.rotation * middle));
@@ -167,6 +169,17 @@ void Simulation::World::WakeNeighbours(const Solid& solid) {
     }
 }
 
+std::vector<Simulation::Solid::Part> Simulation::Solid::PartsNow() const {
+    const Frame frame(*pose);
+    const Matrix4 toFrame = glm::translate(glm::mat4_cast(glm::conjugate(frame.rotation)), -frame.position);
+    std::vector<Part> now;
+    for (const Colliders::Entry* entry : entries) {
+        now.push_back({entry->collider->InstanceId(), entry->shapeVersion,
+                       toFrame * entry->collider->Pose().LocalToWorld()});
+    }
+    return now;
+}
+
 void Simulation::Solid::AddShape(const Colliders::Entry& entry, const Frame& frame) {
     std::vector<Vector3> corners;
     std::vector<btVector3> points;
@@ -257,12 +270,7 @@ void Simulation::World::Update(Solid& solid) {
     std::vector<Solid::Part> parts;
     if (isOther || wasMoved || isFree || solid.entries.size() > 1 ||
         (!solid.entries.empty() && solid.parts[0].shapeVersion != solid.entries[0]->shapeVersion)) {
-        const Frame frame(*solid.pose);
-        const Matrix4 toFrame = glm::translate(glm::mat4_cast(glm::conjugate(frame.rotation)), -frame.position);
-        for (const Colliders::Entry* entry : solid.entries) {
-            parts.push_back({entry->collider->InstanceId(), entry->shapeVersion,
-                             toFrame * entry->collider->Pose().LocalToWorld()});
-        }
+        parts = solid.PartsNow();
         isOther = isOther || parts != solid.parts;
     }
     solid.isFree = isFree;
@@ -279,22 +287,24 @@ void Simulation::World::Update(Solid& solid) {
         solid.poseVersion = poseVersion;
         if (!solid.body) WakeNeighbours(solid);
     }
-    if (!isFree) return;
+    if (isFree) solid.SendMotion(wasMoved);
+}
 
-    const Body& body = *solid.body;
+// As the game has set it on the body since the last step.
+void Simulation::Solid::SendMotion(bool wasMoved) {
     btVector3 moves(1, 1, 1), turns(1, 1, 1);
-    for (const BodyAxis axis : body.Frozen()) {
+    for (const BodyAxis axis : body->Frozen()) {
         const int number = static_cast<int>(axis);
         (number < 3 ? moves : turns)[number % 3] = 0;
     }
-    rigid.setLinearFactor(moves);
-    rigid.setAngularFactor(turns);
-    rigid.setDamping(body.drag, body.angularDrag);
-    rigid.setGravity(ToBullet(body.UsesGravity() ? gravity : Vector3(0)));
-    const btVector3 velocity = ToBullet(body.velocity), angular = ToBullet(body.angularVelocity);
-    if (wasMoved || velocity != rigid.getLinearVelocity() || angular != rigid.getAngularVelocity()) rigid.activate();
-    rigid.setLinearVelocity(velocity);
-    rigid.setAngularVelocity(angular);
+    rigid->setLinearFactor(moves);
+    rigid->setAngularFactor(turns);
+    rigid->setDamping(body->drag, body->angularDrag);
+    rigid->setGravity(ToBullet(body->UsesGravity() ? gravity : Vector3(0)));
+    const btVector3 velocity = ToBullet(body->velocity), angular = ToBullet(body->angularVelocity);
+    if (wasMoved || velocity != rigid->getLinearVelocity() || angular != rigid->getAngularVelocity()) rigid->activate();
+    rigid->setLinearVelocity(velocity);
+    rigid->setAngularVelocity(angular);
 }
 
 std::unique_ptr<Simulation::World> Simulation::current;

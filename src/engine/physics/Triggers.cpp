@@ -60,13 +60,13 @@ void FindTouching() {
 void Physics::TellAboutTrigger(const Ref<Collider>& first, const Ref<Collider>& second, bool enters) {
     const auto tell = [&](const Ref<Collider>& one, const Ref<Collider>& other) {
         const auto tellObject = [&](const Ref<SceneObject>& object) {
-            for (size_t i = 0; object && other && i < object->Components().size(); ++i) {
-                Component& component = *object->Components()[i];
-                if (!component.isLive) continue;
+            if (!object) return;
+            for (Component* component : std::vector<Component*>(object->Components())) {
+                if (!other || !component->isLive) continue;
                 try {
-                    enters ? component.OnTriggerEnter(*other) : component.OnTriggerExit(*other);
+                    enters ? component->OnTriggerEnter(*other) : component->OnTriggerExit(*other);
                 } catch (...) {
-                    Log::Error(component.GetClass().Name() + ": " + MessageOf(std::current_exception()), &component);
+                    Log::Error(component->GetClass().Name() + ": " + MessageOf(std::current_exception()), component);
                 }
             }
         };

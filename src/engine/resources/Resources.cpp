@@ -82,6 +82,32 @@ bool IsThere(const std::string& fileInContent) {
     return std::filesystem::is_regular_file(state.root + "/" + fileInContent, ignored);
 }
 
+// Lets go of the free assets that nobody has asked for the longest. Returns their bytes, or nothing when all that are
+// left have been asked for in this period.
+template <class Predicate>
+std::optional<size_t> ReleaseOldest(Predicate isFree) {
+    uint32_t oldest = state.period;
+    for (const auto& [path, assets] : state.loaded) {
+        for (const LoadedAsset& loaded : assets) {
+            if (isFree(loaded)) oldest = std::min(oldest, loaded.lastWanted);
+        }
+    }
+    if (oldest == state.period) return std::nullopt;
+
+    std::vector<LoadedAsset> leaving;  // go when nobody walks over the others
+    for (auto& [path, assets] : state.loaded) {
+        const auto gone = std::ranges::partition(assets, [&](const LoadedAsset& loaded) {
+            return loaded.lastWanted != oldest || !isFree(loaded);
+        });
+        std::ranges::move(gone, std::back_inserter(leaving));
+        assets.erase(gone.begin(), gone.end());
+    }
+    std::erase_if(state.loaded, [](const auto& entry) { return entry.second.empty(); });
+    size_t bytes = 0;
+    for (const LoadedAsset& old : leaving) bytes += old.asset->MemoryUse();
+    return bytes;
+}
+
 }  // namespace
 
 bool Resources::RegisterLoader(std::string extension, const Class& (*assetClass)(), Loader loader) {
@@ -190,23 +216,9 @@ void Resources::EndFrame() {
     for (const std::shared_ptr<const Asset>& asset : Asset::All()) bytes += asset->MemoryUse();
     // A template that goes may have been the last to hold others, so each round finds new ones.
     while (bytes > *state.mostBytes) {
-        uint32_t oldest = state.period;
-        for (const auto& [path, assets] : state.loaded) {
-            for (const LoadedAsset& loaded : assets) {
-                if (isFree(loaded)) oldest = std::min(oldest, loaded.lastWanted);
-            }
-        }
-        if (oldest == state.period) break;
-        std::vector<LoadedAsset> leaving;  // go when nobody walks over the others
-        for (auto& [path, assets] : state.loaded) {
-            const auto gone = std::ranges::partition(assets, [&](const LoadedAsset& loaded) {
-                return loaded.lastWanted != oldest || !isFree(loaded);
-            });
-            std::ranges::move(gone, std::back_inserter(leaving));
-            assets.erase(gone.begin(), gone.end());
-        }
-        for (const LoadedAsset& old : leaving) bytes -= old.asset->MemoryUse();
-        std::erase_if(state.loaded, [](const auto& entry) { return entry.second.empty(); });
+        const std::optional<size_t> released = ReleaseOldest(isFree);
+        if (!released) break;
+        bytes -= *released;
     }
     ++state.period;
     state.mostBytes.reset();

@@ -56,8 +56,8 @@ std::shared_ptr<Template> TemplateReader::Read(Json description) {
     root = &Build(description, nullptr);
     const auto result = std::make_shared<Template>(*root);
     unfinished.push_back({std::filesystem::path(file).replace_extension().string(), result.get()});
+    const std::shared_ptr<void> whenRead(nullptr, [](void*) { unfinished.pop_back(); });  // also after an error
     for (WaitingFields& fields : waiting) ReadFields(fields);
-    unfinished.pop_back();
     return result;
 }
 

@@ -66,12 +66,16 @@ void Scene::Enter(SceneObject& tree) {
 
 // Parent first, components in order. Hooks may change the tree, so activity is looked at when each one's turn comes.
 void Scene::Activate(SceneObject& tree) {
-    for (Component* component : ThoseNow(tree.components)) {
-        if (tree.isDestroyed || !tree.IsActive()) return;
-        WakeAndEnable(*component);
-    }
-    for (Transform* child : ThoseNow(tree.transform->children)) {
-        if (child->Owner().isActive && child->Owner().IsActive()) Activate(child->Owner());
+    std::vector<SceneObject*> objects;  // all get their turn, even when a hook moves them elsewhere
+    const auto collect = [&](const auto& self, SceneObject& object) -> void {
+        objects.push_back(&object);
+        for (Transform* child : object.transform->children) {
+            if (child->Owner().isActive) self(self, child->Owner());
+        }
+    };
+    collect(collect, tree);
+    for (SceneObject* object : objects) {
+        for (Component* component : ThoseNow(object->components)) WakeAndEnable(*component);
     }
 }
 
@@ -197,16 +201,21 @@ void Scene::DestroyTree(SceneObject& tree) {
         }
     }
 
-    // Hooks may have put something new under a dying object.
-    for (size_t i = 0; i < objects.size(); ++i) {
-        for (Transform* child : ThoseNow(objects[i]->transform->children)) {
-            if (!child->Owner().isDestroyed) DestroyTree(child->Owner());
-        }
+    // Hooks may have put something new under a dying object, and so may the hooks of that.
+    for (size_t i = 0; i < objects.size();) {
+        const std::vector<Transform*>& children = objects[i++]->transform->children;
+        const auto isNew = [](const Transform* child) { return !child->Owner().isDestroyed; };
+        const auto added = std::ranges::find_if(children, isNew);
+        if (added == children.end()) continue;
+        DestroyTree((*added)->Owner());
+        i = 0;
     }
 
-    if (Transform* parent = tree.transform->parent) std::erase(parent->children, tree.transform);
-    std::erase(state.roots, &tree);
     for (SceneObject* object : objects) {
+        // Also those that a hook has moved out of the tree.
+        Transform* parent = object->transform->parent;
+        if (!parent) std::erase(state.roots, object);
+        else if (object == &tree || !parent->Owner().isDestroyed) std::erase(parent->children, object->transform);
         for (Component* component : object->components) component->EndHandles();
         object->EndHandles();
         state.graveyard.emplace_back(object);

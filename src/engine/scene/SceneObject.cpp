@@ -48,10 +48,10 @@ std::string SceneObject::Path() const {
 
 void SceneObject::SetActive(bool active) {
     if (isActive == active) return;
-    const bool wasActive = IsActive();
     isActive = active;
     if (!isInScene || isDestroyed) return;
-    if (wasActive) Scene::Deactivate(*this);
+    // A parent that is being switched off may not have reached this one yet.
+    if (!active) Scene::Deactivate(*this);
     else if (IsActive()) Scene::Activate(*this);
 }
 

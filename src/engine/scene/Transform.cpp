@@ -152,8 +152,9 @@ void Transform::SetParent(Transform* newParent, Keep keep) {
     }
 
     if (!object.isInScene) return;
-    if (wasActive && !object.IsActive()) Scene::Deactivate(object);
-    else if (!wasActive && object.IsActive()) Scene::Activate(object);
+    // Also when its old parent was off: that may be on the way to switching this off.
+    if (!object.IsActive()) Scene::Deactivate(object);
+    else if (!wasActive) Scene::Activate(object);
 }
 
 bool Transform::IsBelow(const Transform& other) const {

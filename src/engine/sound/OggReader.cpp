@@ -3,7 +3,6 @@
 #include <vorbis/vorbisfile.h>
 
 #include <algorithm>
-#include <cstring>
 
 namespace Engine {
 
@@ -16,7 +15,7 @@ struct OggReader::File {
     static size_t Read(void* target, size_t size, size_t count, void* file) {
         auto& self = *static_cast<File*>(file);
         const size_t got = std::min(size * count, self.bytes->size() - self.place);
-        std::memcpy(target, self.bytes->data() + self.place, got);
+        std::copy_n(self.bytes->data() + self.place, got, static_cast<uint8_t*>(target));
         self.place += got;
         return size ? got / size : 0;
     }

@@ -141,6 +141,20 @@ Voice* VoiceFor(SoundSource& source) {
     return free == state.voices.end() ? nullptr : &*free;
 }
 
+// Plays the clip from this many seconds on, from its buffer or else piece by piece.
+void Begin(Voice& voice, const std::shared_ptr<SoundClip>& clip, const SoundWay& way, ALuint buffer, float played) {
+    if (!buffer) {
+        voice.stream = std::make_unique<SoundStream>(voice.source, clip, way, played);
+        return;
+    }
+    voice.buffer = buffer;
+    voice.copies = clip->mixerData;
+    const float offset = way.isBackwards ? clip->Length() - played : played;
+    alSourcei(voice.source, AL_BUFFER, static_cast<ALint>(buffer));
+    alSourcef(voice.source, AL_SEC_OFFSET, std::clamp(offset, 0.0f, clip->Length() * 0.9999f));
+    alSourcePlay(voice.source);
+}
+
 }  // namespace
 
 void Sound::Start(const RuntimeSettings& settings) {
@@ -183,20 +197,21 @@ void Sound::Step() {
     if (HasDevice()) Mix();
 }
 
-void Sound::Mix() {
-    alListenerf(AL_GAIN, state.isHushed ? 0 : state.volume);
+// Those that the listener hears now; when there is too much to hear, the most important and then the loudest.
+void Sound::ChooseHeard() {
     state.heard.clear();
     for (SoundSource* source : state.sources) {
         if (!source->IsPlaying() || !source->clip || source->heardPitch == 0) continue;
         if (const float volume = source->HeardVolume(); volume > 0.0005f) state.heard.emplace_back(volume, source);
     }
-    if (state.heard.size() > mostVoices) {
-        std::ranges::sort(state.heard, [](const auto& a, const auto& b) {
-            return std::pair(a.second->priority, -a.first) < std::pair(b.second->priority, -b.first);
-        });
-        state.heard.resize(mostVoices);
-    }
+    if (state.heard.size() <= mostVoices) return;
+    std::ranges::sort(state.heard, [](const auto& a, const auto& b) {
+        return std::pair(a.second->priority, -a.first) < std::pair(b.second->priority, -b.first);
+    });
+    state.heard.resize(mostVoices);
+}
 
+void Sound::ReleaseUnheard() {
     for (Voice& voice : state.voices) {
         if (voice.fadesUntil && Time::SinceLaunch() > voice.fadesUntil) Silence(voice);
         if (!voice.owner.IsSet()) continue;
@@ -209,45 +224,46 @@ void Sound::Mix() {
         if (hasEnded) voice.owner = nullptr;
         else FadeAway(voice);
     }
+}
 
-    for (const auto& [volume, source] : state.heard) {
-        const std::shared_ptr<SoundClip>& clip = source->clip;
-        const bool isBackwards = source->heardPitch < 0;
-        const bool hasDirection = source->spatialBlend > 0 || source->pan != 0;
-        const SoundWay way{isBackwards, clip->Channels() > 2 || (clip->Channels() == 2 && hasDirection), source->loop};
-        const ALuint buffer = clip->PlaysInPieces() ? 0 : BufferFor(*clip, way);
-        if (!buffer && !clip->PlaysInPieces()) continue;
-        Voice* voice = VoiceFor(*source);
-        if (!voice) continue;
-        const bool goesOn = voice->owner == source && voice->buffer == buffer &&
-                            (buffer || (voice->stream && voice->stream->Plays(*clip, way)));
-        const Vector3 from = source->HeardFrom();
-        if (goesOn && IsSounding(*voice)) voice->comesSoftly = false;
-        alSourcef(voice->source, AL_GAIN, voice->comesSoftly ? 0 : volume);
-        alSourcef(voice->source, AL_PITCH, std::abs(source->heardPitch));
-        alSource3f(voice->source, AL_POSITION, from.x, from.y, -from.z);  // the device's world is right-handed
-        alSourcei(voice->source, AL_LOOPING, buffer && source->loop);
-        if (goesOn && !source->wasMoved) continue;
+void Sound::Hear(SoundSource& source, float volume) {
+    const std::shared_ptr<SoundClip>& clip = source.clip;
+    const bool hasDirection = source.spatialBlend > 0 || source.pan != 0;
+    const SoundWay way{source.heardPitch < 0, clip->Channels() > 2 || (clip->Channels() == 2 && hasDirection),
+                       source.loop};
+    const ALuint buffer = clip->PlaysInPieces() ? 0 : BufferFor(*clip, way);
+    if (!buffer && !clip->PlaysInPieces()) return;
+    Voice* voice = VoiceFor(source);
+    if (!voice) return;
 
+    const bool isSame = voice->owner == &source && voice->buffer == buffer &&
+                        (buffer || (voice->stream && voice->stream->Plays(*clip, way)));
+    const bool goesOn = isSame && !source.wasMoved;
+    // A sound that has only just begun is heard from its very start.
+    const bool hasJustBegun = source.wasMoved && std::abs(source.Position() - source.startPosition) < 0.1f;
+    const float played = hasJustBegun ? source.startPosition : source.Position();
+    if (!goesOn) {
         Silence(*voice);
-        voice->owner = source;
-        // A sound that has only just begun is heard from its very start.
-        const bool hasJustBegun = std::abs(source->Position() - source->startPosition) < 0.1f;
-        const float played = source->wasMoved && hasJustBegun ? source->startPosition : source->Position();
-        source->wasMoved = false;
-        voice->comesSoftly = played > fadeSeconds && !isBackwards;
-        alSourcef(voice->source, AL_GAIN, voice->comesSoftly ? 0 : volume);
-        if (!buffer) {
-            voice->stream = std::make_unique<SoundStream>(voice->source, clip, way, played);
-            continue;
-        }
-        alSourcei(voice->source, AL_BUFFER, static_cast<ALint>(buffer));
-        voice->buffer = buffer;
-        voice->copies = clip->mixerData;
-        const float offset = isBackwards ? clip->Length() - played : played;
-        alSourcef(voice->source, AL_SEC_OFFSET, std::clamp(offset, 0.0f, clip->Length() * 0.9999f));
-        alSourcePlay(voice->source);
+        voice->owner = &source;
+        voice->comesSoftly = played > fadeSeconds && !way.isBackwards;
+        source.wasMoved = false;
+    } else if (IsSounding(*voice)) {
+        voice->comesSoftly = false;
     }
+
+    const Vector3 from = source.HeardFrom();
+    alSourcef(voice->source, AL_GAIN, voice->comesSoftly ? 0 : volume);
+    alSourcef(voice->source, AL_PITCH, std::abs(source.heardPitch));
+    alSource3f(voice->source, AL_POSITION, from.x, from.y, -from.z);  // the device's world is right-handed
+    alSourcei(voice->source, AL_LOOPING, buffer && source.loop);
+    if (!goesOn) Begin(*voice, clip, way, buffer, played);
+}
+
+void Sound::Mix() {
+    alListenerf(AL_GAIN, state.isHushed ? 0 : state.volume);
+    ChooseHeard();
+    ReleaseUnheard();
+    for (const auto& [volume, source] : state.heard) Hear(*source, volume);
     for (Voice& voice : state.voices) {
         if (!voice.stream) continue;
         voice.stream->Step();

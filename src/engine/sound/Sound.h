@@ -22,6 +22,9 @@ private:
     static void Add(SoundSource& source);
     static void Remove(SoundSource& source);
     static void Mix();
+    static void ChooseHeard();
+    static void ReleaseUnheard();
+    static void Hear(SoundSource& source, float volume);
 };
 
 }  // namespace Engine

@@ -59,7 +59,8 @@ SoundSamples SoundSamples::Mono() const {
 
 void SoundSamples::TurnAround() {
     std::ranges::reverse(values);
-    const auto each = static_cast<ptrdiff_t>(channels);  // keep their order
+    // Left stays left: within a moment the channels keep their order.
+    const auto each = static_cast<ptrdiff_t>(channels);
     for (auto moment = values.begin(); moment != values.end(); moment += each) std::reverse(moment, moment + each);
 }
 

@@ -55,7 +55,8 @@ struct Clocks {
                 hasChanged.wait(lock);
             } else {
                 const double next = std::ranges::min(onWallClock, {}, &Timer::end).end;
-                hasChanged.wait_for(lock, std::chrono::duration<double>(next - WallClock()));
+                constexpr double mostSeconds = 3600;  // the library's clock can't count to the end of time
+                hasChanged.wait_for(lock, std::chrono::duration<double>(std::min(next - WallClock(), mostSeconds)));
             }
         }
     }

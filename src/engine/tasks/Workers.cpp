@@ -57,6 +57,12 @@ void Workers::Run(std::function<void()> call) {
     pool.hasWork.notify_one();
 }
 
+bool Workers::AreIdle() {
+    Pool& pool = ThePool();
+    std::lock_guard lock(pool.mutex);
+    return !pool.unfinished;
+}
+
 void Workers::Finish() {
     Pool& pool = ThePool();
     std::unique_lock lock(pool.mutex);

@@ -7,6 +7,7 @@ namespace Engine {
 class Workers {
 public:
     static void Run(std::function<void()> call);
+    static bool AreIdle();  // what they did is there for everybody then
 
     // Waits until all calls have returned, but not for ever: one that hangs must not keep the game from closing.
     static void Finish();

@@ -29,7 +29,7 @@ std::string Fixed(double number, int decimals) {
     if (decimals <= 15 && scaled - std::floor(scaled) == 0.5) {
         number = std::nextafter(number, number < 0 ? -HUGE_VAL : HUGE_VAL);
     }
-    char digits[400];
+    char digits[512];  // the largest number has 309 before the point
     const auto end = std::to_chars(digits, digits + sizeof(digits), number, std::chars_format::fixed, decimals).ptr;
     std::string text(digits, end);
     if (text.starts_with('-') && text.find_first_not_of("-0.") == std::string::npos) text.erase(0, 1);

@@ -10,6 +10,70 @@ namespace Engine {
 namespace {
 
 constexpr int pictureWidth = 1024;
+
+// The first row or column whose middle lies beyond a place.
+int FirstSpot(float place) { return std::max(0, static_cast<int>(std::ceil(place - 0.5f))); }
+
+// Learns what the outlines of a letter mean for the spots around it, one stretch after the other.
+class SpotsOfLetter {
+public:
+    SpotsOfLetter(int width, int height, float reach)
+        : width(width), height(height), reach(reach), squares(static_cast<size_t>(width * height), reach * reach),
+          turns(squares.size(), 0) {}
+
+    void Add(const Vector2& from, const Vector2& to) {
+        MeasureDistances(from, to);
+        CountTurns(from, to);
+    }
+
+    std::vector<uint8_t> Values() const {
+        std::vector<uint8_t> values(squares.size());
+        for (int y = 0; y < height; ++y) {
+            int around = 0;
+            for (int x = 0; x < width; ++x) {
+                const size_t spot = static_cast<size_t>(y * width + x);
+                around += turns[spot];
+                const float share = std::sqrt(squares[spot]) / reach * 0.5f;
+                values[spot] = static_cast<uint8_t>(std::lround((around ? 0.5f + share : 0.5f - share) * 255));
+            }
+        }
+        return values;
+    }
+
+private:
+    // A stretch matters only to the spots within reach of it.
+    void MeasureDistances(const Vector2& from, const Vector2& to) {
+        const Vector2 low = glm::min(from, to) - reach, high = glm::max(from, to) + reach;
+        const int left = FirstSpot(low.x), right = std::min(width, FirstSpot(high.x));
+        const int top = std::min(height, FirstSpot(high.y));
+        const Vector2 way = to - from;
+        const float perLength = 1 / std::max(glm::dot(way, way), 1e-12f);
+        for (int y = FirstSpot(low.y); y < top; ++y) {
+            float* row = &squares[static_cast<size_t>(y * width)];
+            const float up = static_cast<float>(y) + 0.5f - from.y;
+            for (int x = left; x < right; ++x) {
+                const float across = static_cast<float>(x) + 0.5f - from.x;
+                const float share = std::min(std::max((across * way.x + up * way.y) * perLength, 0.0f), 1.0f);
+                const float apartX = across - way.x * share, apartY = up - way.y * share;
+                row[x] = std::min(row[x], apartX * apartX + apartY * apartY);
+            }
+        }
+    }
+
+    void CountTurns(const Vector2& from, const Vector2& to) {
+        for (int y = FirstSpot(std::min(from.y, to.y)); y < FirstSpot(std::max(from.y, to.y)); ++y) {
+            const float share = (static_cast<float>(y) + 0.5f - from.y) / (to.y - from.y);
+            const int x = FirstSpot(glm::mix(from.x, to.x, share));
+            if (x < width) turns[static_cast<size_t>(y * width + x)] += to.y > from.y ? 1 : -1;
+        }
+    }
+
+    int width, height;
+    float reach;
+    std::vector<float> squares;  // of the distance to the nearest stretch
+    std::vector<int> turns;      // how often the outlines run around a spot, as changes from the left
+};
+
 }  // namespace
 
 DistanceField DistanceField::From(const Outlines& outlines, int reach) {
@@ -27,52 +91,14 @@ DistanceField DistanceField::From(const Outlines& outlines, int reach) {
     field.width = static_cast<int>(std::ceil(max.x)) + reach - field.left;
     field.height = static_cast<int>(std::ceil(max.y)) + reach - field.bottom;
 
-    const float reached = static_cast<float>(reach);
-    const size_t count = static_cast<size_t>(field.width * field.height);
-    std::vector<float> squares(count, reached * reached);
-    std::vector<int> turns(count, 0);  // how often the outlines run around a spot, as changes from the left
+    SpotsOfLetter spots(field.width, field.height, static_cast<float>(reach));
     const Vector2 corner(field.left, field.bottom);
-    const auto firstSpot = [](float place) { return std::max(0, static_cast<int>(std::ceil(place - 0.5f))); };
-
-    // Each stretch of the outlines matters only to the spots within reach of it.
-    const auto add = [&](const Vector2& from, const Vector2& to) {
-        const Vector2 low = glm::min(from, to), high = glm::max(from, to);
-        const int left = firstSpot(low.x - reached), right = std::min(field.width, firstSpot(high.x + reached));
-        const int top = std::min(field.height, firstSpot(high.y + reached));
-        const Vector2 way = to - from;
-        const float perLength = 1 / std::max(glm::dot(way, way), 1e-12f);
-        for (int y = firstSpot(low.y - reached); y < top; ++y) {
-            float* row = &squares[static_cast<size_t>(y * field.width)];
-            const float up = static_cast<float>(y) + 0.5f - from.y;
-            for (int x = left; x < right; ++x) {
-                const float across = static_cast<float>(x) + 0.5f - from.x;
-                const float share = std::min(std::max((across * way.x + up * way.y) * perLength, 0.0f), 1.0f);
-                const float apartX = across - way.x * share, apartY = up - way.y * share;
-                row[x] = std::min(row[x], apartX * apartX + apartY * apartY);
-            }
-        }
-        for (int y = firstSpot(low.y); y < firstSpot(high.y); ++y) {
-            const float share = (static_cast<float>(y) + 0.5f - from.y) / (to.y - from.y);
-            const int x = firstSpot(glm::mix(from.x, to.x, share));
-            if (x < field.width) turns[static_cast<size_t>(y * field.width + x)] += to.y > from.y ? 1 : -1;
-        }
-    };
     for (const std::vector<Vector2>& outline : outlines) {
         for (size_t i = 0; i < outline.size(); ++i) {
-            add(outline[i] - corner, outline[(i + 1) % outline.size()] - corner);
+            spots.Add(outline[i] - corner, outline[(i + 1) % outline.size()] - corner);
         }
     }
-
-    field.values.resize(count);
-    for (int y = 0; y < field.height; ++y) {
-        int around = 0;
-        for (int x = 0; x < field.width; ++x) {
-            const size_t spot = static_cast<size_t>(y * field.width + x);
-            around += turns[spot];
-            const float share = std::sqrt(squares[spot]) / reached * 0.5f;
-            field.values[spot] = static_cast<uint8_t>(std::lround((around ? 0.5f + share : 0.5f - share) * 255));
-        }
-    }
+    field.values = spots.Values();
     return field;
 }
 

@@ -118,14 +118,31 @@ bool TweenRun::ShowInLoop(int loop, double moment, bool withCallbacks) {
     return isAlive;
 }
 
+// When something starts or ends in it, counted like the element's own start.
+double TweenRun::NextMomentOf(const Element& element) {
+    if (element.state == Element::State::Done) return std::numeric_limits<double>::infinity();
+    if (element.state == Element::State::Waiting) return element.start;
+    const bool isSequence = element.tween && element.tween->isSequence;
+    return isSequence ? std::min(element.End(), element.start + element.tween->NextMoment()) : element.End();
+}
+
+// Sequences that run at a changing speed or turn back count as a whole.
+double TweenRun::NextMoment() const {
+    double next = length;
+    if (ease.ease == Ease::Linear && loopKind != TweenLoops::Yoyo) {
+        for (const Element& element : elements) next = std::min(next, NextMomentOf(element));
+    }
+    return delay + loopsDone * length + next;
+}
+
 // Stops at each moment at which something starts or ends, so that a long frame runs through everything in order.
 bool TweenRun::PlayElements(double moment) {
-    double next;
+    double next = -1;
     do {
+        const double reached = next + tolerance;
         next = moment;
         for (const Element& element : elements) {
-            if (element.state == Element::State::Waiting) next = std::min(next, element.start);
-            if (element.state == Element::State::Running) next = std::min(next, element.End());
+            if (const double change = NextMomentOf(element); change > reached) next = std::min(next, change);
         }
         if (next > moment - tolerance) next = moment;
 

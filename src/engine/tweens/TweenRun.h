@@ -69,6 +69,8 @@ private:
     void Begin();
     bool ShowInLoop(int loop, double moment, bool withCallbacks);
     bool PlayElements(double moment);
+    double NextMoment() const;
+    static double NextMomentOf(const Element& element);
     void PlaceElements(double moment);
     void BeginNextLoop();
     void Forget();

@@ -229,29 +229,34 @@ void TweenHandle::AddOnEnd(std::function<void()> call) const {
     AddCall(RunOf(index, generation).onEnd, std::move(call));
 }
 
+static bool Holds(const TweenRun& outer, const TweenRun& inner) {
+    return &outer == &inner || std::ranges::any_of(outer.elements, [&](const Element& element) {
+        return element.tween && Holds(*element.tween, inner);
+    });
+}
+
 // A tween goes over to a sequence, which moves it from now on.
-static Element TakeIn(TweenRun& tween, Element::Place place, double start = 0) {
+static void TakeIn(TweenRun& sequence, TweenRun& tween, Element::Place place, double start = 0) {
     if (tween.hasStarted || tween.isElement) {
         throw InvalidOperation("A tween that is on its way or belongs to a sequence can't be added to one.");
     }
     if (!tween.loops) throw InvalidOperation("A sequence never gets past an endless tween.");
+    if (Holds(tween, sequence)) throw InvalidOperation("A sequence can't be part of itself.");
     tween.isElement = true;
-    return {.place = place, .start = start, .tween = &tween};
+    sequence.elements.push_back({.place = place, .start = start, .tween = &tween});
 }
 
 Sequence Sequence::Append(const TweenHandle& tween) const {
-    std::vector<Element>& elements = RunToChange(index, generation).elements;
-    elements.push_back(TakeIn(RunOf(tween.index, tween.generation), Element::Place::Append));
+    TakeIn(RunToChange(index, generation), RunOf(tween.index, tween.generation), Element::Place::Append);
     return *this;
 }
 Sequence Sequence::Join(const TweenHandle& tween) const {
-    std::vector<Element>& elements = RunToChange(index, generation).elements;
-    elements.push_back(TakeIn(RunOf(tween.index, tween.generation), Element::Place::Join));
+    TakeIn(RunToChange(index, generation), RunOf(tween.index, tween.generation), Element::Place::Join);
     return *this;
 }
 Sequence Sequence::Insert(float atSeconds, const TweenHandle& tween) const {
-    std::vector<Element>& elements = RunToChange(index, generation).elements;
-    elements.push_back(TakeIn(RunOf(tween.index, tween.generation), Element::Place::Insert, std::max(atSeconds, 0.0f)));
+    TakeIn(RunToChange(index, generation), RunOf(tween.index, tween.generation), Element::Place::Insert,
+           std::max(atSeconds, 0.0f));
     return *this;
 }
 Sequence Sequence::AppendInterval(float seconds) const {

@@ -30,7 +30,9 @@ public:
     virtual std::string CurrentGroupName() const = 0;
     virtual std::string GetDefaultGroupName() const = 0;
 
-    // For testers: another manifest, and a new draw of the player's group.
+    // For testers: another group, another manifest, and a new draw of the player's group.
+    virtual std::vector<std::string> GroupNames() const = 0;  // the default one, then those of the manifest
+    virtual void SetCurrentGroupName(const std::string& name) = 0;
     virtual bool ShouldUseTestUrl() const = 0;
     virtual void SetShouldUseTestUrl(bool use) = 0;
     virtual void ResetAbTestData() = 0;

@@ -29,6 +29,7 @@ public:
 //         return std::make_unique<LevelService>(from.GetRequiredService<IPrefsService>(), order);
 //     });
 //     container.CreateService<Judges>().BindTo<IJudges>().BindTo<ILoadable>().AsSingleton();
+//     container.CreateService<Radio>().SetPathToResource("Prefabs/Sound/Radio").BindTo<IRadio>().AsSingleton();
 class IServiceContainer : public IServiceProvider, public IServiceScopeFactory {
 public:
     virtual int Count() const = 0;

@@ -98,6 +98,7 @@ struct ServiceContainer::Registry {
     }
 
     void Add(const ServiceDescriptor& descriptor);
+    void RequireFree(const ServiceBinding& binding, const Entity& entity) const;
     bool Remove(const ServiceDescriptor& descriptor);
     const Constructor* ChooseConstructor(Entity& entity);
 };
@@ -264,26 +265,7 @@ void ServiceContainer::Registry::Add(const ServiceDescriptor& descriptor) {
                                "'. The service container already contains a service with the same type.");
     }
     // All bindings are looked at before the first one is made, so a refused service leaves nothing behind.
-    for (const ServiceBinding& binding : descriptor.bindings) {
-        const std::string pair = "a service of type '" + entity->Name() + "' and a service abstraction of type '" +
-                                 binding.type->FullName() + "'";
-        if (!binding.cast && !descriptor.implementationType->Is(*binding.type)) {
-            throw InvalidCast("A service of type '" + entity->Name() + "' cannot be resolved by type '" +
-                              binding.type->FullName() + "'. Ensure the service of type '" + entity->Name() +
-                              "' inherits all required abstractions.");
-        }
-        const Abstraction* abstraction = Find(*binding.type);
-        if (!abstraction) continue;
-        if (abstraction->options == ServiceBindingOptions::Exclusive) {
-            throw InvalidOperation("Unable to make a binding between " + pair +
-                                   " because the abstraction is already reserved by another service and marked as "
-                                   "exclusive.");
-        }
-        if (binding.options == ServiceBindingOptions::Exclusive) {
-            throw InvalidOperation("Unable to make an exclusive binding between " + pair +
-                                   " because the abstraction is already reserved by other services.");
-        }
-    }
+    for (const ServiceBinding& binding : descriptor.bindings) RequireFree(binding, *entity);
     entities.push_back(entity);
     for (const ServiceBinding& binding : descriptor.bindings) {
         Abstraction& abstraction = abstractions[binding.type];
@@ -291,6 +273,27 @@ void ServiceContainer::Registry::Add(const ServiceDescriptor& descriptor) {
         if (abstraction.services.empty() || abstraction.services.back().entity != entity) {
             abstraction.services.push_back({entity, binding});
         }
+    }
+}
+
+// An error when the service can't be bound like that.
+void ServiceContainer::Registry::RequireFree(const ServiceBinding& binding, const Entity& entity) const {
+    const std::string name = entity.Name(), wanted = binding.type->FullName();
+    if (!binding.cast && !entity.descriptor.implementationType->Is(*binding.type)) {
+        throw InvalidCast("A service of type '" + name + "' cannot be resolved by type '" + wanted +
+                          "'. Ensure the service of type '" + name + "' inherits all required abstractions.");
+    }
+    const Abstraction* abstraction = Find(*binding.type);
+    if (!abstraction) return;
+    const std::string pair = "a service of type '" + name + "' and a service abstraction of type '" + wanted + "'";
+    if (abstraction->options == ServiceBindingOptions::Exclusive) {
+        throw InvalidOperation("Unable to make a binding between " + pair +
+                               " because the abstraction is already reserved by another service and marked as "
+                               "exclusive.");
+    }
+    if (binding.options == ServiceBindingOptions::Exclusive) {
+        throw InvalidOperation("Unable to make an exclusive binding between " + pair +
+                               " because the abstraction is already reserved by other services.");
     }
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "framework/services/IServiceContainer.h"
+#include "framework/services/ServiceFromContent.h"
 
 namespace Tambrel {
 
@@ -40,7 +41,15 @@ public:
         return *this;
     }
 
-    // Either of the two, or nothing.
+    // Made from content when it is needed: a template that carries the service, or a data asset. Each gets a copy.
+    [[nodiscard]] ServiceFluentDescriptor& SetPathToResource(std::string path) {
+        descriptor.implementationFactory = ServiceFactory([path = std::move(path)](IServiceProvider&) {
+            return ServiceFromContent(path, Engine::ClassOf<T>());
+        });
+        return *this;
+    }
+
+    // Either of the first two, or nothing.
     [[nodiscard]] ServiceFluentDescriptor& From() { return *this; }
     template <class Source>
     [[nodiscard]] ServiceFluentDescriptor& From(Source source) {

@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/scene/TreeCopy.h"
+#include "framework/services/ServiceFromContent.h"
 #include "framework/services/Services.h"
 #include "framework/singletons/PerRun.h"
 #include "framework/startup/InitializationQueueConfiguration.h"
@@ -12,19 +13,10 @@ using namespace Engine;
 
 namespace Tambrel {
 
-namespace {
-
-PerRun<InitializationQueue> instance;
-
-// The part of an object that is of the class; null when it has none.
-void* PartOf(Object& object, const Class& type) {
-    const Class* own = Class::FindByType(typeid(object));
-    return own ? own->Cast(dynamic_cast<void*>(&object), type) : nullptr;
+InitializationQueue& InitializationQueue::Instance() {
+    static PerRun<InitializationQueue> instance;
+    return *instance;
 }
-
-}  // namespace
-
-InitializationQueue& InitializationQueue::Instance() { return *instance; }
 
 InitializationQueue& InitializationQueue::AddService(const Class& type, std::shared_ptr<Template> serviceTemplate,
                                                      std::shared_ptr<Asset> serviceAsset) {
@@ -76,17 +68,12 @@ void InitializationQueue::CreateInstance(Entry& entry) const {
         entry.instance = existing;
         entry.isRegistered = true;
     } else if (entry.serviceAsset) {
-        void* service = PartOf(*entry.serviceAsset, *entry.type);
-        if (service) entry.instance = std::shared_ptr<void>(entry.serviceAsset, service);
+        entry.instance = ServiceOf(entry.serviceAsset, *entry.type);
     } else if (entry.serviceTemplate || entry.type->Is(ClassOf<Component>())) {
         SceneObject& object = entry.serviceTemplate ? Instantiate(entry.serviceTemplate->Root())
                                                     : SceneObject::Create(entry.type->Name());
-        object.KeepAcrossScenes();
         if (!entry.serviceTemplate) object.Add(*entry.type);
-        for (Component* component : object.Components()) {
-            void* service = PartOf(*component, *entry.type);
-            if (service && !entry.instance.IsSet()) entry.instance = ServiceInstance::Lent(service, *component);
-        }
+        entry.instance = ServiceOf(object, *entry.type);
     } else {
         entry.instance = entry.type->Create();
     }

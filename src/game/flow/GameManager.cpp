@@ -20,9 +20,11 @@
 #include "game/meta/funfair/IFunFairVisualService.h"
 #include "game/meta/levelexit/ILevelExitService.h"
 #include "game/meta/notifications/ILocalNotificationsService.h"
+#include "game/meta/sounds/AudioKeys.h"
 #include "game/services/SceneRoots.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/events/GameEvents.h"
+#include "game/services/feedback/ISoundsService.h"
 #include "game/services/levels/ILevelService.h"
 #include "game/services/overrides/components/UaSquareCamera.h"
 #include "game/services/overrides/components/UaSquareCanvasScaler.h"
@@ -40,9 +42,6 @@ using namespace Engine;
 namespace Tambrel {
 
 namespace {
-
-// Bytes of content when a level begins. Playing it and its result add some ten million, and phones have room for 40.
-constexpr size_t mostContent = 26'000'000;
 
 LevelController* ActiveLevel() { return ServicesHub::Instance().LevelService().ActiveLevel(); }
 
@@ -69,6 +68,7 @@ void GameManager::Describe(Describer<GameManager>& type) {
     type.Field("guiCamera", &GameManager::guiCamera);
     type.Field("lightSource", &GameManager::lightSource);
     type.Field("loaderScreen", &GameManager::loaderScreen);
+    type.Field("mostContent", &GameManager::mostContent);
 }
 ENGINE_REGISTER(GameManager);
 
@@ -130,6 +130,7 @@ void GameManager::StartGame() {
     hub.PlayerDataService().WriteFirstLaunchDateTimeIfNeeded();
     hub.LocalNotificationsService().Start();
     RequestGameState(GameStateType::Grinding);
+    hub.Sounds().PlayMusic(AudioKeys::Music::Gameplay);
     hub.FunFairDecor().StartListeningSubscriptionRequests();
 }
 

@@ -55,14 +55,15 @@ private:
     void EnterResult();
     void ShowResultScreen();
 
+    // Set in the scene
     Engine::Ref<Engine::Transform> gameRoot;
     Engine::Ref<Engine::Canvas> guiRoot, lateGuiRoot;
     Engine::Ref<Engine::Camera> gameCamera, guiCamera;
     Engine::Ref<Engine::DirectionalLight> lightSource;
     Engine::Ref<LoaderScreen> loaderScreen;
+    size_t mostContent = 0;  // bytes that may be loaded when a level begins
 
     Engine::Subscription loaderHidden;
-
     GameStateType gameState = GameStateType::None;
     GameStateType requestedGameState = GameStateType::None;
 };

@@ -21,7 +21,7 @@ FadePanel& FadePanel::CreateAndRun(float fadeDuration) {
 
 void FadePanel::Run(float fadeDuration) {
     auto* group = Get<CanvasGroup>();
-    group->SetAlpha(0);
+    group->alpha = 0;
     Tweens::Sequence()
         .Append(Tweens::For(group).FadeTo(1, fadeDuration))
         .AppendCallback([this] { FadeInFinished.Raise(*this); })

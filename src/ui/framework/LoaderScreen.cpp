@@ -20,7 +20,7 @@ ENGINE_REGISTER(LoaderScreen);
 
 void LoaderScreen::Show() {
     Tweens::Kill(cover);
-    cover->SetAlpha(1);
+    cover->alpha = 1;
     cover->Owner().SetActive(true);
 }
 

@@ -29,10 +29,10 @@ void PopupBase::OnDestroy() { OnClosePopup().Raise(PopupType()); }
 
 void PopupBase::OnEnable() {
     for (const Ref<Button>& button : closeButtons) {
-        clicks.push_back(button->Clicked.Subscribe({this, &PopupBase::CloseButton_OnClick}));
+        clicks.Add(button->Clicked, {this, &PopupBase::CloseButton_OnClick});
     }
 }
-void PopupBase::OnDisable() { clicks.clear(); }
+void PopupBase::OnDisable() { clicks.End(); }
 
 void PopupBase::CloseButton_OnClick() { ServicesHub::Instance().ScreenService().DestroyPopup(*this); }
 

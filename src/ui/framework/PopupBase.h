@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Event.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 #include "ui/framework/ScreenType.h"
 
@@ -30,7 +30,7 @@ private:
     void CloseButton_OnClick();
 
     std::vector<Engine::Ref<Engine::Button>> closeButtons;  // set in the template
-    std::vector<Engine::Subscription> clicks;
+    Engine::Subscriptions clicks;
 };
 
 }  // namespace Tambrel

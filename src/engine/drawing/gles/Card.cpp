@@ -14,7 +14,7 @@ struct Released {
 
 // An asset may end on a worker thread, but only the thread that draws may delete.
 std::mutex mutex;
-std::vector<Released> released;
+std::vector<Released>& released = *new std::vector<Released>;  // never ends: after a failed start, shaders go last
 uint32_t currentCard = 0;
 bool isReady = false;
 

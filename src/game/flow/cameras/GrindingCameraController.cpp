@@ -30,16 +30,15 @@ void GrindingCameraController::OnWake() {
 
 void GrindingCameraController::OnEnable() {
     GrindEvents& grinding = events->GrindEvents;
-    subscriptions.push_back(grinding.GrindableCreated.Subscribe({this, &GrindingCameraController::FollowGrindable}));
-    subscriptions.push_back(grinding.GrindSliceMade.Subscribe([this](const Vector3&) { wasSliceMade = true; }));
-    subscriptions.push_back(grinding.GrindableMovingToDemo.Subscribe({this, &GrindingCameraController::GoToDemo}));
-    subscriptions.push_back(
-        grinding.GrindableMovingToCannonBegan.Subscribe({this, &GrindingCameraController::GoToCannon}));
+    subscriptions.Add(grinding.GrindableCreated, {this, &GrindingCameraController::FollowGrindable});
+    subscriptions.Add(grinding.GrindSliceMade, [this](const Vector3&) { wasSliceMade = true; });
+    subscriptions.Add(grinding.GrindableMovingToDemo, {this, &GrindingCameraController::GoToDemo});
+    subscriptions.Add(grinding.GrindableMovingToCannonBegan, {this, &GrindingCameraController::GoToCannon});
     FollowGrindable();  // the level's first one is there already
 }
 
 void GrindingCameraController::OnDisable() {
-    subscriptions.clear();
+    subscriptions.End();
     grindableMoved.End();
     StopTrembling();
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Event.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/scene/Transform.h"
 #include "engine/tweens/Tween.h"
 #include "game/flow/cameras/CameraAnchorInfo.h"
@@ -36,7 +36,7 @@ private:
 
     IGameEventService* events = nullptr;
     Engine::Ref<CameraShakesContainer> shakes;
-    std::vector<Engine::Subscription> subscriptions;
+    Engine::Subscriptions subscriptions;
     Engine::Subscription grindableMoved;  // until the toy is ground
 
     bool wasSliceMade = false;  // in this frame

@@ -3,6 +3,8 @@
 #include "game/flow/cameras/CameraShakesContainer.h"
 #include "game/flow/cameras/GameCamera.h"
 #include "game/services/ServicesHub.h"
+#include "game/services/data/CameraData.h"
+#include "game/services/data/DataHub.h"
 #include "game/services/events/GameEvents.h"
 
 using namespace Engine;
@@ -16,15 +18,18 @@ void ShootingGalleryCameraController::OnWake() { shakes = &GetOrAddShakesContain
 void ShootingGalleryCameraController::OnEnable() {
     IGameEventService& events = ServicesHub::Instance().GameEventService();
     const auto shake = [this](auto&&...) { Shake(); };
-    subscriptions.push_back(
-        events.GrindEvents.GrindableLoadedInCannon.Subscribe({this, &ShootingGalleryCameraController::PunchForward}));
-    subscriptions.push_back(events.BossEvents.TargetFallDownEnded.Subscribe(shake));
-    subscriptions.push_back(events.ShootEvents.CannonShot.Subscribe(shake));
-    subscriptions.push_back(events.ShootEvents.TargetDestroyed.Subscribe(shake));
-    subscriptions.push_back(events.ShootEvents.ShootFinished.Subscribe(shake));
+    subscriptions.Add(events.GrindEvents.GrindableLoadedInCannon,
+                      {this, &ShootingGalleryCameraController::PunchForward});
+    subscriptions.Add(events.BossEvents.TargetFallDownEnded, shake);
+    subscriptions.Add(events.ShootEvents.CannonShot, shake);
+    subscriptions.Add(events.ShootEvents.TargetDestroyed, shake);
+    subscriptions.Add(events.ShootEvents.ShootFinished, shake);
 }
 
-void ShootingGalleryCameraController::Shake() { shakes->Shake(0.3f, Vector3(0.5f), 10, 90); }
+void ShootingGalleryCameraController::Shake() {
+    const CameraShake& shake = DataHub::Camera().blowShake;
+    shakes->Shake(shake.Duration, Vector3(shake.Amplitude), shake.Vibrato, 90);
+}
 
 void ShootingGalleryCameraController::PunchForward() {
     Vector3 forward = shakes->Pose().Forward();

@@ -2,11 +2,11 @@
 
 #include "engine/drawing/ParticleSystem.h"
 #include "engine/loop/Time.h"
-#include "engine/resources/Resources.h"
-#include "engine/scene/TreeCopy.h"
 #include "game/flow/grinding/GrindableRoot.h"
 #include "game/flow/grinding/GrindingController.h"
 #include "game/services/ServicesHub.h"
+#include "game/services/assets/CopyOfTemplate.h"
+#include "game/services/assets/Paths.h"
 #include "game/services/data/GrindableAssetData.h"
 #include "game/services/events/GameEvents.h"
 
@@ -50,16 +50,14 @@ void GrinderVfx::PrepareForGrindable() {
     ParticleSystem& parts = Add(toy->partsVfxPath);
     parts.colours = Paint(parts.colours, toy->sliceMaterial->GetColour());
     if (!toy->shouldPlaySparksAndSmokeVfx) return;
-    Add("Prefabs/VFX/Grinder/VFX_Grinder_Sparks_00");
-    Add("Prefabs/VFX/Grinder/VFX_Grinder_Smoke_00");
+    Add(Paths::Vfx::GrinderSparks);
+    Add(Paths::Vfx::GrinderSmoke);
 }
 
 ParticleSystem& GrinderVfx::Add(const std::string& path) {
-    const auto* effect = Resources::LoadTemplate<ParticleSystem>(path);
-    if (!effect) throw InvalidOperation("There is no effect " + path + ".");
-    ParticleSystem& copy = Instantiate(*effect, sparksParent.Get());
-    effects.push_back(&copy);
-    return copy;
+    auto& effect = CopyOfTemplate<ParticleSystem>(path, sparksParent.Get());
+    effects.push_back(&effect);
+    return effect;
 }
 
 void GrinderVfx::OnLateUpdate() {

@@ -1,6 +1,6 @@
 #include "game/flow/judges/JudgeItemChoice.h"
 
-#include "engine/maths/Random.h"
+#include "framework/RandomPicks.h"
 
 #include <algorithm>
 
@@ -29,7 +29,7 @@ JudgeItemType ChooseJudgeItem(const JudgesData& data, EnvironmentType environmen
     // No judge stays with empty hands.
     if (choice.empty()) choice = place.JudgeItemTypes;
     if (choice.empty()) return JudgeItemType::ScoreTable;
-    return choice[static_cast<size_t>(random.Int(0, static_cast<int>(choice.size())))];
+    return RandomObject(choice, random);
 }
 
 JudgeItemType GetJudgeItem(const JudgesData& data, ItemType kind, int index) {

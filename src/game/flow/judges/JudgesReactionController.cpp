@@ -26,8 +26,8 @@ ENGINE_REGISTER(JudgesReactionController);
 
 void JudgesReactionController::OnEnable() {
     JudgeEvents& events = JudgeEvents::Instance();
-    subscriptions.push_back(events.JudgesReactionStarted.Subscribe({this, &JudgesReactionController::React}));
-    subscriptions.push_back(events.OnRestart.Subscribe({this, &JudgesReactionController::Restart}));
+    subscriptions.Add(events.JudgesReactionStarted, {this, &JudgesReactionController::React});
+    subscriptions.Add(events.OnRestart, {this, &JudgesReactionController::Restart});
 }
 
 void JudgesReactionController::OnStart() {

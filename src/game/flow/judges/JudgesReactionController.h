@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Event.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 #include "game/flow/levels/EnvironmentType.h"
 
@@ -18,14 +18,14 @@ public:
 private:
     void OnEnable() override;
     void OnStart() override;
-    void OnDisable() override { subscriptions.clear(); }
+    void OnDisable() override { subscriptions.End(); }
     void OnDestroy() override;
 
     void Restart();
     void React(int baseScore, const std::vector<int>& scores);
     void ForceJudgeItemTypesIfNeeded(const std::vector<Engine::Ref<Judge>>& available) const;
 
-    std::vector<Engine::Subscription> subscriptions;
+    Engine::Subscriptions subscriptions;
     EnvironmentType environmentType = EnvironmentType::None;
     std::vector<Engine::Ref<Judge>> judges;
 };

@@ -30,9 +30,9 @@ void GameVibrationController::OnEnable() {
     ServicesHub& hub = ServicesHub::Instance();
     IGameEventService& events = hub.GameEventService();
     const auto on = [&](auto& event, auto kindOf) {
-        subscriptions.push_back(event.Subscribe([&service = hub.VibrationService(), kindOf](const auto&... info) {
+        subscriptions.Add(event, [&service = hub.VibrationService(), kindOf](const auto&... info) {
             service.PlayVibration(kindOf(info...));
-        }));
+        });
     };
     // Asked each time: developers try others while they play.
     const auto chosen = [&tuning = hub.UaService()](HapticKind (Ua::IVibrations::*kind)() const) {

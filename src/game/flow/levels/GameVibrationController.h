@@ -1,8 +1,6 @@
 #pragma once
-#include "engine/core/Event.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
-
-#include <vector>
 
 namespace Tambrel {
 
@@ -13,9 +11,9 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override { subscriptions.clear(); }
+    void OnDisable() override { subscriptions.End(); }
 
-    std::vector<Engine::Subscription> subscriptions;
+    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

@@ -17,24 +17,19 @@ ENGINE_REGISTER(LightRotator);
 void LightRotator::OnEnable() {
     IGameEventService& events = ServicesHub::Instance().GameEventService();
     const LevelsData& poses = DataHub::Levels();
-    subscriptions.push_back(GameManager::OnGameStateChanged().Subscribe([this, &poses](GameManager& game) {
+    subscriptions.Add(GameManager::OnGameStateChanged(), [this, &poses](GameManager& game) {
         if (game.GameState() == GameStateType::Grinding) Set(poses.lightRotationOnGrinder);
-    }));
-    subscriptions.push_back(events.GrindEvents.GrindableMovingToDemo.Subscribe(
-        [this, &poses](float seconds, Ease ease) {
-            const Quaternion grinder = FromAngles(poses.lightRotationOnGrinder);
-            Turn(Slerp(grinder, FromAngles(poses.lightRotationOnCannon), 0.5f), seconds, ease);
-        }));
-    subscriptions.push_back(
-        events.GrindEvents.GrindableMovingToCannonBegan.Subscribe([this, &poses](float seconds, Ease ease) {
-            Turn(FromAngles(poses.lightRotationOnCannon), seconds, ease);
-        }));
-    subscriptions.push_back(
-        events.FunFairEvents.FunFairShowed.Subscribe([this, &poses] { Set(poses.lightRotationOnMenu); }));
-    subscriptions.push_back(
-        events.MetaShopEvents.ScreenEntered.Subscribe([this, &poses] { Set(poses.lightRotationOnMetaShop); }));
-    subscriptions.push_back(
-        events.PowerMeterEvents.ScreenEntered.Subscribe([this, &poses] { Set(poses.lightRotationOnPowerMeter); }));
+    });
+    subscriptions.Add(events.GrindEvents.GrindableMovingToDemo, [this, &poses](float seconds, Ease ease) {
+        const Quaternion grinder = FromAngles(poses.lightRotationOnGrinder);
+        Turn(Slerp(grinder, FromAngles(poses.lightRotationOnCannon), 0.5f), seconds, ease);
+    });
+    subscriptions.Add(events.GrindEvents.GrindableMovingToCannonBegan, [this, &poses](float seconds, Ease ease) {
+        Turn(FromAngles(poses.lightRotationOnCannon), seconds, ease);
+    });
+    subscriptions.Add(events.FunFairEvents.FunFairShowed, [this, &poses] { Set(poses.lightRotationOnMenu); });
+    subscriptions.Add(events.MetaShopEvents.ScreenEntered, [this, &poses] { Set(poses.lightRotationOnMetaShop); });
+    subscriptions.Add(events.PowerMeterEvents.ScreenEntered, [this, &poses] { Set(poses.lightRotationOnPowerMeter); });
 }
 
 void LightRotator::Set(const Vector3& angles) {

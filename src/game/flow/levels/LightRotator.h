@@ -1,9 +1,7 @@
 #pragma once
-#include "engine/core/Event.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 #include "engine/tweens/Ease.h"
-
-#include <vector>
 
 namespace Tambrel {
 
@@ -14,12 +12,12 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override { subscriptions.clear(); }
+    void OnDisable() override { subscriptions.End(); }
 
     void Set(const Engine::Vector3& angles);
     void Turn(const Engine::Quaternion& rotation, float seconds, Engine::Ease ease);
 
-    std::vector<Engine::Subscription> subscriptions;
+    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

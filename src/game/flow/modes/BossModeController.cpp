@@ -39,21 +39,21 @@ float BossModeController::GetLaunchingShootingSectorAngleDeg() const {
 void BossModeController::OnWake() { events = &ServicesHub::Instance().GameEventService(); }
 
 void BossModeController::OnEnable() {
-    const auto on = [this](auto& event, auto handler) { subscriptions.push_back(event.Subscribe(handler)); };
-    on(events->GrindEvents.GrindStarted, [this] { TellFirstGrind(); });
-    on(events->GrindEvents.GrindFinished, [this](const GrindFinishEventInfo&) { PutGrindableIntoRack(); });
-    on(events->BossEvents.TargetFallDownEnded, [this] { LoadCannon(); });
-    on(events->ShootEvents.CannonShot, [this] { ++launchingIndex; });
-    on(events->ShootEvents.TargetApproaching,
-       [this](const TargetApproachingInfo& info) { SlowDownBeforeTheEnd(info); });
-    on(events->ShootEvents.TargetDestroyed, [this](const ShootGrindableHitInfo&) { isTargetDestroyed = true; });
-    on(events->ShootEvents.ShootFinished, [this](const ShootFinishEventInfo&) { GoOnShooting(); });
-    on(events->BossEvents.ExtraTryResponse, [this](const BossExtraTryResult& result) { TakeExtraTryResponse(result); });
+    subscriptions.Add(events->GrindEvents.GrindStarted, {this, &BossModeController::TellFirstGrind});
+    subscriptions.Add(events->GrindEvents.GrindFinished,
+                      [this](const GrindFinishEventInfo&) { PutGrindableIntoRack(); });
+    subscriptions.Add(events->BossEvents.TargetFallDownEnded, {this, &BossModeController::LoadCannon});
+    subscriptions.Add(events->ShootEvents.CannonShot, [this] { ++launchingIndex; });
+    subscriptions.Add(events->ShootEvents.TargetApproaching, {this, &BossModeController::SlowDownBeforeTheEnd});
+    subscriptions.Add(events->ShootEvents.TargetDestroyed,
+                      [this](const ShootGrindableHitInfo&) { isTargetDestroyed = true; });
+    subscriptions.Add(events->ShootEvents.ShootFinished, [this](const ShootFinishEventInfo&) { GoOnShooting(); });
+    subscriptions.Add(events->BossEvents.ExtraTryResponse, {this, &BossModeController::TakeExtraTryResponse});
 }
 
 // Only a level that is left is switched off.
 void BossModeController::OnDisable() {
-    subscriptions.clear();
+    subscriptions.End();
     firstTouch.End();
     Tweens::Kill(this);
     cannonMotion.Clear();

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 #include "game/flow/levels/LevelFinisher.h"
 #include "game/flow/modes/GrindableInCannonMotion.h"
@@ -54,7 +55,7 @@ private:
     void LoseLevel();
 
     IGameEventService* events = nullptr;
-    std::vector<Engine::Subscription> subscriptions;
+    Engine::Subscriptions subscriptions;
     Engine::Subscription firstTouch;  // lets the rack drop in
     GrindableInCannonMotion cannonMotion;
     SlowMotionHelper slowMotion;

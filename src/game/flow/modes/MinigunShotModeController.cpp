@@ -37,17 +37,15 @@ int MinigunShotModeController::TargetsNeedDestroy() const { return levelData->mi
 
 void MinigunShotModeController::OnEnable() {
     IGameEventService& events = ServicesHub::Instance().GameEventService();
-    subscriptions.push_back(
-        events.GrindEvents.GrindableLoadedInCannon.Subscribe({this, &MinigunShotModeController::LoadFirstShot}));
-    subscriptions.push_back(events.MinigunEvents.IsShooting.Subscribe({this, &MinigunShotModeController::SetShooting}));
-    subscriptions.push_back(
-        events.ShootEvents.TargetDestroyed.Subscribe([this](const ShootGrindableHitInfo&) { CountTarget(); }));
-    subscriptions.push_back(events.ShootEvents.ShakeCannonShootFinished.Subscribe(&Sink));
+    subscriptions.Add(events.GrindEvents.GrindableLoadedInCannon, {this, &MinigunShotModeController::LoadFirstShot});
+    subscriptions.Add(events.MinigunEvents.IsShooting, {this, &MinigunShotModeController::SetShooting});
+    subscriptions.Add(events.ShootEvents.TargetDestroyed, [this](const ShootGrindableHitInfo&) { CountTarget(); });
+    subscriptions.Add(events.ShootEvents.ShakeCannonShootFinished, &Sink);
 }
 
 // Only a level that is left is switched off.
 void MinigunShotModeController::OnDisable() {
-    subscriptions.clear();
+    subscriptions.End();
     singleGrind.reset();
     finisher.Clear();
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 #include "game/flow/levels/LevelFinisher.h"
 #include "game/flow/modes/MinigunShotsPool.h"
@@ -38,7 +39,7 @@ private:
     static constexpr float SecondsBetweenShots = 1;
 
     // Hears that the toy is in the cannon before `singleGrind` does: the gallery opens with a loaded cannon.
-    std::vector<Engine::Subscription> subscriptions;
+    Engine::Subscriptions subscriptions;
     std::optional<Tambrel::SingleGrindModeController> singleGrind;
     LevelFinisher finisher;
     const MinigunLevelAssetData* levelData = nullptr;

@@ -1,9 +1,9 @@
 #include "game/flow/supportcharacters/Crow.h"
 
-#include "device/sound/AudioKeys.h"
 #include "engine/animation/Animator.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
+#include "game/meta/sounds/AudioKeys.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/feedback/ISoundsService.h"
 

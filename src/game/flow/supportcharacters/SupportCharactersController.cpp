@@ -40,15 +40,15 @@ std::optional<CrowPerch> PerchAt(const Ref<Transform>& anchor) {
 
 void SupportCharactersController::OnEnable() {
     GrindEvents& events = ServicesHub::Instance().GameEventService().GrindEvents;
-    subscriptions.push_back(events.GrindableInited.Subscribe({this, &SupportCharactersController::AwaitToy}));
+    subscriptions.Add(events.GrindableInited, {this, &SupportCharactersController::AwaitToy});
     // Which of these comes depends on how the player grinds.
     for (Event<>* cameIn : {&events.AutoAttackAngleInited, &events.StickGrindableMoverInited}) {
-        subscriptions.push_back(cameIn->Subscribe({this, &SupportCharactersController::AppearCharacterLater}));
+        subscriptions.Add(*cameIn, {this, &SupportCharactersController::AppearCharacterLater});
     }
 }
 
 void SupportCharactersController::OnDisable() {
-    subscriptions.clear();
+    subscriptions.End();
     touchBegan.End();
     Tweens::Kill(this);
 }

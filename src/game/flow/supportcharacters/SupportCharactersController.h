@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Event.h"
+#include "engine/core/Subscriptions.h"
 #include "game/flow/supportcharacters/CrowFlight.h"
 
 #include <optional>
@@ -33,7 +33,7 @@ private:
     // Set in the level's template
     CrowFlight flightToGrindable, flightToGrinderTop, flightToGrinderBottom;
 
-    std::vector<Engine::Subscription> subscriptions;
+    Engine::Subscriptions subscriptions;
     Engine::Subscription touchBegan;  // until the toy's first touch
     Engine::Ref<Engine::MeshHolder> partToGrind;
     Engine::Ref<Crow> character;

@@ -15,6 +15,7 @@
 #include "game/services/player/ICurrencyService.h"
 #include "game/services/rewards/IChestsService.h"
 #include "game/services/rewards/ITrophiesService.h"
+#include "game/services/rewards/NineChests.h"
 #include "game/services/rewards/SingleChest.h"
 #include "game/services/scoring/IPowerMeterService.h"
 #include "game/services/screens/IScreenService.h"
@@ -83,8 +84,7 @@ bool LevelExitServiceImpl::TryShowFunFair() {
 }
 
 bool LevelExitServiceImpl::TryShowChests() {
-    constexpr int keysForNineChests = 3;
-    if (currency.GetKeys() >= keysForNineChests && screens.HasScreen(ScreenType::Chests)) {
+    if (currency.GetKeys() >= NineChests::KeysRequiredToShowScreen && screens.HasScreen(ScreenType::Chests)) {
         screens.ShowScreen(ScreenType::Chests);
         return true;
     }

@@ -1,8 +1,8 @@
 #include "game/meta/sounds/ButtonSound.h"
 
-#include "device/sound/AudioKeys.h"
 #include "engine/canvas/Button.h"
 #include "engine/scene/SceneObject.h"
+#include "game/meta/sounds/AudioKeys.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/feedback/ISoundsService.h"
 

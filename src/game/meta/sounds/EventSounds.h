@@ -1,7 +1,8 @@
 #pragma once
-#include "device/sound/AudioKeys.h"
 #include "device/sound/IAudioSourceWrapper.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
+#include "game/meta/sounds/AudioKeys.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/events/GameEvents.h"
 #include "game/services/feedback/ISoundsService.h"
@@ -19,7 +20,7 @@ protected:
 
     template <class... Args, class Handler>
     void On(Engine::Event<Args...>& event, Handler handler) {
-        subscriptions.push_back(event.Subscribe(handler));
+        subscriptions.Add(event, handler);
     }
     template <class... Args>
     void PlayOn(Engine::Event<Args...>& event, AudioKeys::Key key) {
@@ -34,12 +35,12 @@ protected:
 
     void OnWake() override { sounds = &ServicesHub::Instance().Sounds(); }
     void OnEnable() override { Listen(ServicesHub::Instance().GameEventService()); }
-    void OnDisable() override { subscriptions.clear(); }
+    void OnDisable() override { subscriptions.End(); }
 
     ISoundsService* sounds = nullptr;
 
 private:
-    std::vector<Engine::Subscription> subscriptions;
+    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

@@ -1,5 +1,10 @@
 #include "game/meta/sounds/FunFairSoundsController.h"
 
+#include "game/services/data/DataHub.h"
+#include "game/services/data/FunFairData.h"
+
+#include <algorithm>
+
 using namespace Engine;
 
 namespace Tambrel {
@@ -14,8 +19,8 @@ void FunFairSoundsController::Listen(IGameEventService& events) {
     PlayOn(fair.ItemVariantPreviewed, AudioKeys::Ui::BuildChoose);
     PlayOn(fair.ItemUnlocked, AudioKeys::Ui::BuildingCompleted);
     On(fair.LocationVisualUnlockStarted, [this](Text location) {
-        const bool opensSilently = location == "Horror" || location == "PrincessCastle";
-        if (!opensSilently) sounds->Play(AudioKeys::Ui::OpenNewSection);
+        const std::vector<std::string>& silent = DataHub::FunFair().silentLocationIds;
+        if (std::ranges::find(silent, location) == silent.end()) sounds->Play(AudioKeys::Ui::OpenNewSection);
     });
 }
 

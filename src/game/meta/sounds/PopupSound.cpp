@@ -1,6 +1,6 @@
 #include "game/meta/sounds/PopupSound.h"
 
-#include "device/sound/AudioKeys.h"
+#include "game/meta/sounds/AudioKeys.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/feedback/ISoundsService.h"
 

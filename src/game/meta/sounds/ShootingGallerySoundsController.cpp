@@ -56,14 +56,17 @@ void ShootingGallerySoundsController::OnDisable() {
     Stop(flightLoop);
 }
 
-// A minigun is quick and has nothing to aim.
 void ShootingGallerySoundsController::Fire(AimZone zone) {
-    if (Get<MinigunShotModeController>()) {
-        sounds->Play(InTurn(AudioKeys::Level::MinigunShotSounds));
-        return;
-    }
-    sounds->Play(AudioKeys::Level::ChargeWeaponAndFire);
-    if (zone == AimZone::Green) sounds->Play(AudioKeys::Level::AimPerfect);
+    PlayShotSound(AudioKeys::Level::ChargeWeaponAndFire);
+    if (Get<MinigunShotModeController>()) sounds->Play(InTurn(AudioKeys::Level::MinigunShotSounds));
+    else if (zone == AimZone::Green) sounds->Play(AudioKeys::Level::AimPerfect);
+}
+
+// A minigun's shots follow each other so quickly that what all of them sound like is softer.
+void ShootingGallerySoundsController::PlayShotSound(AudioKeys::Key key) {
+    constexpr float oftenHeard = 0.4f;
+    const auto sound = sounds->Play(key);
+    if (sound && Get<MinigunShotModeController>()) sound->Source()->volume *= oftenHeard;
 }
 
 void ShootingGallerySoundsController::BreakTarget(const ShootGrindableHitInfo& hit) {
@@ -86,10 +89,8 @@ void ShootingGallerySoundsController::Chime() {
 }
 
 void ShootingGallerySoundsController::EndShot(const ShootFinishEventInfo& shot) {
-    constexpr float oftenHeard = 0.4f;
     Stop(flightLoop);
-    const auto hit = sounds->Play(HitSound(shot.FinalTarget));
-    if (hit && Get<MinigunShotModeController>()) hit->Source()->volume *= oftenHeard;
+    PlayShotSound(HitSound(shot.FinalTarget));
     ++shots;
 }
 

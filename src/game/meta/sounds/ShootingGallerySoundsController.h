@@ -14,6 +14,7 @@ private:
     void OnDisable() override;
 
     void Fire(AimZone zone);
+    void PlayShotSound(AudioKeys::Key key);
     void BreakTarget(const ShootGrindableHitInfo& hit);
     void Chime();
     void EndShot(const ShootFinishEventInfo& shot);

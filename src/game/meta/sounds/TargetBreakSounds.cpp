@@ -1,8 +1,8 @@
 #include "game/meta/sounds/TargetBreakSounds.h"
 
-#include "device/sound/AudioKeys.h"
 #include "framework/RandomPicks.h"
 #include "framework/singletons/PerRun.h"
+#include "game/meta/sounds/AudioKeys.h"
 
 #include <algorithm>
 #include <deque>

@@ -4,10 +4,14 @@ using namespace Engine;
 
 namespace Tambrel {
 
+void CameraShake::Describe(Describer<CameraShake>& type) {
+    type.Field("Duration", &CameraShake::Duration);
+    type.Field("Amplitude", &CameraShake::Amplitude);
+    type.Field("Vibrato", &CameraShake::Vibrato);
+}
+
 void GrindingShake::Describe(Describer<GrindingShake>& type) {
-    type.Field("Duration", &GrindingShake::Duration);
-    type.Field("Amplitude", &GrindingShake::Amplitude);
-    type.Field("Vibrato", &GrindingShake::Vibrato);
+    type.Base<CameraShake>();
     type.Field("StopFramesDelay", &GrindingShake::StopFramesDelay);
 }
 
@@ -16,6 +20,7 @@ void CameraData::Describe(Describer<CameraData>& type) {
     type.Field("configs", &CameraData::configs);
     type.Field("combinedConfigs", &CameraData::combinedConfigs);
     type.Field("GrindingShake", &CameraData::GrindingShake);
+    type.Field("blowShake", &CameraData::blowShake);
     type.Field("funFairBackgroundGradient", &CameraData::funFairBackgroundGradient);
 }
 ENGINE_REGISTER(CameraData);

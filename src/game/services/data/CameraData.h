@@ -5,12 +5,16 @@
 
 namespace Tambrel {
 
+struct CameraShake {
+    static void Describe(Engine::Describer<CameraShake>& type);
+    float Duration = 0;
+    float Amplitude = 0;
+    int Vibrato = 0;
+};
+
 // How the camera trembles while the toy is ground.
-struct GrindingShake {
+struct GrindingShake : CameraShake {
     static void Describe(Engine::Describer<GrindingShake>& type);
-    float Duration = 0.3f;
-    float Amplitude = 0.04f;
-    int Vibrato = 20;
     int StopFramesDelay = 6;
 };
 
@@ -21,6 +25,7 @@ public:
     Engine::Dictionary<ShootingGalleryCameraMode, CameraFollowDistantlyConfig> configs;
     Engine::Dictionary<ShootingGalleryCameraMode, std::vector<CameraFollowDistantlyConfig>> combinedConfigs;
     Tambrel::GrindingShake GrindingShake;
+    CameraShake blowShake;  // when a shot leaves, hits or ends
     Engine::Gradient funFairBackgroundGradient;
 
     // An error for a mode that isn't there.

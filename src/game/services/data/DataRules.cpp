@@ -8,6 +8,7 @@
 #include "game/services/data/CameraData.h"
 #include "game/services/data/ChestsData.h"
 #include "game/services/data/DataHub.h"
+#include "game/services/data/FunFairData.h"
 #include "game/services/data/GrindablesData.h"
 #include "game/services/data/JudgesData.h"
 #include "game/services/data/MetaShopData.h"
@@ -111,6 +112,9 @@ void Check(const LevelAssetData& level, const Report& report) {
     }
     if (const auto* boss = dynamic_cast<const BossLevelAssetData*>(&level)) {
         MustHaveAll(boss->damages, "damages", report);
+        if (GetTypeSet(boss->bossTargetType) != TargetTypeSet::Boss) {
+            report("", "bossTargetType", NameOf(boss->bossTargetType) + " is no boss.");
+        }
         if (boss->grindables.empty()) report("", "grindables", "Nobody can beat a boss with nothing.");
         if (boss->commonLevelData.judges) report("", "commonLevelData.judges", "Bosses have no jury.");
     }
@@ -192,6 +196,24 @@ void Check(const RouletteData& roulette, const Report& report) {
     report("", "anglesLimitForSegment", "There must be " + std::to_string(rewards) + " segments, one for each reward.");
 }
 
+void MustDiffer(std::vector<std::string> ids, const char* field, const Report& report) {
+    std::ranges::sort(ids);
+    const auto twice = std::ranges::adjacent_find(ids);
+    if (twice != ids.end()) report("", field, "There is more than one " + *twice + ".");
+}
+
+void Check(const FunFairData& fair, const Report& report) {
+    MustDiffer(fair.GetAllItemIds(), "itemsUnlockOrder", report);
+    MustDiffer(fair.simpleLocationIds, "simpleLocationIds", report);
+    for (const ItemData& item : fair.itemsUnlockOrder) {
+        const std::string field = "itemsUnlockOrder: " + item.id;
+        std::vector<std::string> looks;
+        for (const ItemVariant& variant : item.variants) looks.push_back(variant.variantId);
+        MustHaveSome(looks, field.c_str(), report);
+        MustDiffer(looks, field.c_str(), report);
+    }
+}
+
 template <class... Data>
 bool AddRulesFor() {
     const auto add = []<class T>(const T*) {
@@ -204,7 +226,7 @@ bool AddRulesFor() {
 
 const bool areRulesAdded = AddRulesFor<ShootingGalleryData, CameraData, JudgesData, LevelsData, LevelAssetData,
                                        GrindablesData, GrindableAssetData, ShopData, ChestsData, MetaShopData,
-                                       PowerMeterData, RouletteData>();
+                                       PowerMeterData, RouletteData, FunFairData>();
 
 }  // namespace
 

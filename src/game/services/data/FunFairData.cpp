@@ -38,6 +38,7 @@ void FunFairData::Describe(Describer<FunFairData>& type) {
     type.Field("itemsUnlockOrder", &FunFairData::itemsUnlockOrder);
     type.Field("simpleLocationIds", &FunFairData::simpleLocationIds);
     type.Field("locationIdsUnlockedByDefault", &FunFairData::locationIdsUnlockedByDefault);
+    type.Field("silentLocationIds", &FunFairData::silentLocationIds);
     type.Field("trophiesLocationId", &FunFairData::trophiesLocationId);
     type.Field("scrollData", &FunFairData::scrollData);
 }

@@ -34,6 +34,7 @@ public:
     std::vector<ItemData> itemsUnlockOrder;
     std::vector<std::string> simpleLocationIds;  // not opened by a level's world
     std::vector<std::string> locationIdsUnlockedByDefault;
+    std::vector<std::string> silentLocationIds;  // open without a fanfare
     std::string trophiesLocationId;
     FunFairScrollData scrollData;
 

@@ -24,13 +24,13 @@ namespace Tambrel {
 ResultService::ResultService(ILevelService& levels, ICurrencyService& currency, IGameEventService& events,
                              IPlayerDataService& player)
     : levels(levels), currency(currency), player(player) {
-    subscriptions.push_back(events.GrindEvents.GrindFinished.Subscribe({this, &ResultService::CountGrind}));
-    subscriptions.push_back(events.ShootEvents.AimFinished.Subscribe({this, &ResultService::CountAim}));
-    subscriptions.push_back(events.ShootEvents.TargetDestroyed.Subscribe({this, &ResultService::CollectKey}));
-    subscriptions.push_back(events.ShootEvents.ShootFinished.Subscribe({this, &ResultService::FinishSingleShot}));
-    subscriptions.push_back(events.MinigunEvents.OnFinish.Subscribe({this, &ResultService::Win}));
-    subscriptions.push_back(events.BossEvents.LevelWon.Subscribe({this, &ResultService::Win}));
-    subscriptions.push_back(events.BossEvents.LevelLost.Subscribe({this, &ResultService::Lose}));
+    subscriptions.Add(events.GrindEvents.GrindFinished, {this, &ResultService::CountGrind});
+    subscriptions.Add(events.ShootEvents.AimFinished, {this, &ResultService::CountAim});
+    subscriptions.Add(events.ShootEvents.TargetDestroyed, {this, &ResultService::CollectKey});
+    subscriptions.Add(events.ShootEvents.ShootFinished, {this, &ResultService::FinishSingleShot});
+    subscriptions.Add(events.MinigunEvents.OnFinish, {this, &ResultService::Win});
+    subscriptions.Add(events.BossEvents.LevelWon, {this, &ResultService::Win});
+    subscriptions.Add(events.BossEvents.LevelLost, {this, &ResultService::Lose});
 }
 
 int ResultService::JudgesCount() const { return DataHub::Judges().JudgesCount; }

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Event.h"
+#include "engine/core/Subscriptions.h"
 #include "game/meta/gallery/AimZone.h"
 #include "game/services/scoring/IResultService.h"
 #include "game/services/scoring/IShootingService.h"
@@ -50,7 +50,7 @@ private:
     ILevelService& levels;
     ICurrencyService& currency;
     IPlayerDataService& player;
-    std::vector<Engine::Subscription> subscriptions;
+    Engine::Subscriptions subscriptions;
 
     // Of this level, in order. Toys are shot in the order in which they were ground.
     std::vector<float> grindProgress;

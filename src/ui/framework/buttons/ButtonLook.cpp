@@ -38,7 +38,7 @@ void ButtonLook::Show(State newState) {
     body->SetSprite(state == State::Off ? offSprite : state == State::Pressed ? pressedSprite : readySprite);
     Transform& pose = content->Pose();
     pose.SetLocalPosition(pose.LocalPosition() + Vector3(0, sunkBefore - sunk, 0));
-    content->SetAlpha(state == State::Off ? 0.55f : 1);
+    content->alpha = state == State::Off ? 0.55f : 1;
 }
 
 }  // namespace Tambrel

@@ -29,14 +29,14 @@ void CancellableRewardVideoButton::Initialize(std::string newPlacement) {
 }
 
 void CancellableRewardVideoButton::OnEnable() {
-    clicks.push_back(rewardButton->Clicked.Subscribe({this, &CancellableRewardVideoButton::PerformClick}));
+    clicks.Add(rewardButton->Clicked, {this, &CancellableRewardVideoButton::PerformClick});
     if (!skipButton) return;
-    clicks.push_back(skipButton->Clicked().Subscribe({this, &CancellableRewardVideoButton::SkipButton_OnClick}));
+    clicks.Add(skipButton->Clicked(), {this, &CancellableRewardVideoButton::SkipButton_OnClick});
     skipButton->SetVisible(true);
 }
 
 void CancellableRewardVideoButton::OnDisable() {
-    clicks.clear();
+    clicks.End();
     if (skipButton) skipButton->SetVisible(false);
 }
 

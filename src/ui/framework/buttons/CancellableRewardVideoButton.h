@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Event.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 #include "framework/contracts/Advertising.h"
 
@@ -58,7 +58,7 @@ private:
     bool isWaiting = false;
     float remainingTime = waitingSeconds;
     int shownSeconds = 9;
-    std::vector<Engine::Subscription> clicks;
+    Engine::Subscriptions clicks;
 };
 
 }  // namespace Tambrel

@@ -20,7 +20,7 @@ Event<>& NoThanksButton::Clicked() const { return noThanksButton->Clicked; }
 
 void NoThanksButton::SetVisible(bool visible) {
     Tweens::Kill(noThanksCanvasGroup);
-    noThanksCanvasGroup->SetAlpha(0);
+    noThanksCanvasGroup->alpha = 0;
     noThanksCanvasGroup->isInteractable = false;
     if (!visible) return;
     Tweens::For(noThanksCanvasGroup).FadeTo(1, 0.15f).Eased(Ease::Linear).Delayed(showDelay).Then(

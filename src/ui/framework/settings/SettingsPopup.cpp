@@ -27,14 +27,13 @@ void SettingsPopup::OnWake() {
 
 void SettingsPopup::OnEnable() {
     PopupBase::OnEnable();
-    changes.push_back(soundSwitch->Changed.Subscribe([this](bool on) { soundsService->SetSoundEnabled(on); }));
-    changes.push_back(musicSwitch->Changed.Subscribe([this](bool on) { soundsService->SetMusicEnabled(on); }));
-    changes.push_back(
-        vibrationSwitch->Changed.Subscribe([this](bool on) { vibrationService->SetVibrationDisabled(!on); }));
+    changes.Add(soundSwitch->Changed, [this](bool on) { soundsService->SetSoundEnabled(on); });
+    changes.Add(musicSwitch->Changed, [this](bool on) { soundsService->SetMusicEnabled(on); });
+    changes.Add(vibrationSwitch->Changed, [this](bool on) { vibrationService->SetVibrationDisabled(!on); });
 }
 
 void SettingsPopup::OnDisable() {
-    changes.clear();
+    changes.End();
     PopupBase::OnDisable();
 }
 

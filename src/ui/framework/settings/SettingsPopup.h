@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Subscriptions.h"
 #include "ui/framework/PopupBase.h"
 
 namespace Engine {
@@ -27,7 +28,7 @@ private:
 
     IVibrationService* vibrationService = nullptr;
     ISoundsService* soundsService = nullptr;
-    std::vector<Engine::Subscription> changes;
+    Engine::Subscriptions changes;
 };
 
 }  // namespace Tambrel

@@ -77,10 +77,7 @@ void Announcer::AddEmotionIcon(AnnouncerEmotionType emotion, Transform& containe
     image.catchesTouches = false;
     image.SetSprite(assets.LoadEmotionIcon(emotion));
     image.SetNativeSize();
-    icon.Pose().SetLocalScale(Vector3(0));
-    Tweens::Sequence()
-        .Append(Tweens::For(icon).ScaleTo(1, 0.2f).Eased(Ease::OutBack))
-        .AppendInterval(1)
+    Toast::AppearSequence(icon.Pose())
         .Append(Tweens::For(icon).ScaleTo(0, 0.3f))
         .AppendCallback([&icon] { icon.Destroy(); })
         .Tagged(icon);

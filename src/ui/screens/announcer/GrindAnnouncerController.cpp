@@ -25,9 +25,8 @@ void GrindAnnouncerController::OnWake() {
 
 void GrindAnnouncerController::OnEnable() {
     GrindEvents& events = gameEvents->GrindEvents;
-    subscriptions.push_back(
-        events.IncorrectProgressChanged.Subscribe({this, &GrindAnnouncerController::OnIncorrectProgress}));
-    subscriptions.push_back(events.GrindFinished.Subscribe({this, &GrindAnnouncerController::OnGrindFinished}));
+    subscriptions.Add(events.IncorrectProgressChanged, {this, &GrindAnnouncerController::OnIncorrectProgress});
+    subscriptions.Add(events.GrindFinished, {this, &GrindAnnouncerController::OnGrindFinished});
 }
 
 void GrindAnnouncerController::OnDestroy() {

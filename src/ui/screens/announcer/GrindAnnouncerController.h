@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Event.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/loop/Routine.h"
 #include "ui/screens/announcer/Announcer.h"
 
@@ -18,7 +18,7 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { subscriptions.clear(); }
+    void OnDisable() override { subscriptions.End(); }
     void OnDestroy() override;
 
     void OnIncorrectProgress(float);
@@ -29,7 +29,7 @@ private:
 
     IGameEventService* gameEvents = nullptr;
     std::optional<Announcer> grindIncorrectAnnouncer, grindFinishAnnouncer;
-    std::vector<Engine::Subscription> subscriptions;
+    Engine::Subscriptions subscriptions;
     Engine::RoutineHandle reaction;  // one at a time
     size_t emotionIndex = 0;
 };

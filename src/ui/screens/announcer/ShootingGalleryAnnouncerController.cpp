@@ -22,10 +22,8 @@ void ShootingGalleryAnnouncerController::OnWake() {
 
 void ShootingGalleryAnnouncerController::OnEnable() {
     ShootEvents& events = gameEvents->ShootEvents;
-    subscriptions.push_back(
-        events.AimFinished.Subscribe({this, &ShootingGalleryAnnouncerController::OnAimFinished}));
-    subscriptions.push_back(
-        events.IntroTargetShown.Subscribe({this, &ShootingGalleryAnnouncerController::OnIntroTargetShown}));
+    subscriptions.Add(events.AimFinished, {this, &ShootingGalleryAnnouncerController::OnAimFinished});
+    subscriptions.Add(events.IntroTargetShown, {this, &ShootingGalleryAnnouncerController::OnIntroTargetShown});
 }
 
 void ShootingGalleryAnnouncerController::OnAimFinished(const AimFinishEventInfo& info) {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Event.h"
+#include "engine/core/Subscriptions.h"
 #include "ui/screens/announcer/Announcer.h"
 
 #include <optional>
@@ -17,7 +17,7 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { subscriptions.clear(); }
+    void OnDisable() override { subscriptions.End(); }
     void OnDestroy() override { announcer.reset(); }
 
     void OnAimFinished(const AimFinishEventInfo& info);
@@ -27,7 +27,7 @@ private:
 
     IGameEventService* gameEvents = nullptr;
     std::optional<Announcer> announcer;
-    std::vector<Engine::Subscription> subscriptions;
+    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

@@ -1,10 +1,11 @@
 #include "ui/screens/announcer/ToastPool.h"
 
-#include "engine/core/Dictionary.h"
 #include "engine/maths/Random.h"
 #include "engine/scene/SceneObject.h"
 #include "game/services/assets/CopyOfTemplate.h"
 #include "game/services/assets/Paths.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/GuiData.h"
 
 #include <algorithm>
 
@@ -13,18 +14,7 @@ using namespace Engine;
 namespace Tambrel {
 
 std::unique_ptr<ToastPool> ToastPool::Create(ToastType type) {
-    static const Dictionary<ToastType, std::vector<std::string>> allPhrases = {
-        {ToastType::None, {""}},  // only a face
-        {ToastType::Smile, {"Wow!", "Excellent!", "Great!", "Hooray!", "Amazing!"}},
-        {ToastType::Joy, {"Great stuff!", "Well done!", "Brilliant!", "Awesome!", "Yahoo!"}},
-        {ToastType::Fail, {"Oops!", "Darn!", "Nonsense!", "Failed!"}},
-        {ToastType::Anger, {"Oh, no!", "Bad!", "Damn!", "Nonsense!", "Oops!"}},
-        {ToastType::GrindIncorrectNegative, {"Don`t cross the line"}},
-        {ToastType::ShootPositive, {"Great shot!", "Sniper!", "Perfect hit!"}},
-        {ToastType::ShootNeutral, {"Good aim!", "Nice Shot!"}},
-        {ToastType::ShootNegative, {"Missed!", "Try to aim!"}},
-    };
-    const auto* phrases = allPhrases.Find(type);
+    const auto* phrases = DataHub::Gui().announcerPhrases.Find(type);
     return phrases ? std::make_unique<ToastPool>(*phrases) : nullptr;
 }
 

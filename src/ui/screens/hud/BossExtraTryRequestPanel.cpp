@@ -32,12 +32,11 @@ void BossExtraTryRequestPanel::OnWake() {
 }
 
 void BossExtraTryRequestPanel::OnEnable() {
-    subscriptions.push_back(gameEventService->BossEvents.ExtraTryRequested.Subscribe(
-        {this, &BossExtraTryRequestPanel::OnExtraTryRequested}));
-    subscriptions.push_back(
-        adsButton->OnRewardedVideoButtonShow.Subscribe({this, &BossExtraTryRequestPanel::OnVideoShown}));
-    subscriptions.push_back(adsButton->OnSkipButtonClick.Subscribe({this, &BossExtraTryRequestPanel::OnSkip}));
-    subscriptions.push_back(freeButton->Clicked.Subscribe({this, &BossExtraTryRequestPanel::OnFree}));
+    subscriptions.Add(gameEventService->BossEvents.ExtraTryRequested,
+                      {this, &BossExtraTryRequestPanel::OnExtraTryRequested});
+    subscriptions.Add(adsButton->OnRewardedVideoButtonShow, {this, &BossExtraTryRequestPanel::OnVideoShown});
+    subscriptions.Add(adsButton->OnSkipButtonClick, {this, &BossExtraTryRequestPanel::OnSkip});
+    subscriptions.Add(freeButton->Clicked, {this, &BossExtraTryRequestPanel::OnFree});
 }
 
 void BossExtraTryRequestPanel::OnExtraTryRequested() {
@@ -47,7 +46,7 @@ void BossExtraTryRequestPanel::OnExtraTryRequested() {
     adsButton->Owner().SetActive(costsVideo);
     freeButton->Owner().SetActive(!costsVideo);
     canvasGroup->Owner().SetActive(true);
-    canvasGroup->SetAlpha(0);
+    canvasGroup->alpha = 0;
     Tweens::For(canvasGroup).FadeTo(1, 0.5f).Tagged(this);
 }
 
@@ -69,7 +68,7 @@ void BossExtraTryRequestPanel::OnSkip() {
 }
 
 void BossExtraTryRequestPanel::RespondAndHide(const BossExtraTryResult& result) {
-    subscriptions.clear();  // one answer is enough
+    subscriptions.End();  // one answer is enough
     canvasGroup->isInteractable = false;
     Tweens::Kill(this);
     Tweens::For(canvasGroup).FadeTo(0, 0.5f).Tagged(this).Then([this] { canvasGroup->Owner().SetActive(false); });

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Event.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 #include "framework/contracts/Advertising.h"
 
@@ -22,7 +22,7 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { subscriptions.clear(); }
+    void OnDisable() override { subscriptions.End(); }
 
     void OnExtraTryRequested();
     void OnVideoShown(CancellableRewardVideoButton& button, AdActionResultType result);
@@ -36,7 +36,7 @@ private:
     Engine::Ref<Engine::Button> freeButton;
 
     IGameEventService* gameEventService = nullptr;
-    std::vector<Engine::Subscription> subscriptions;
+    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

@@ -56,7 +56,7 @@ void BossIntroPanel::RunIntro() {
 
     SceneObject& panel = canvasGroup->Owner();
     panel.SetActive(true);
-    canvasGroup->SetAlpha(0);
+    canvasGroup->alpha = 0;
     for (Transform* part : {alertSignAnchor.Get(), alertTextAnchor.Get(), &bossImage->Pose()}) {
         part->SetLocalScale(Vector3(0));
     }

@@ -20,7 +20,7 @@ namespace {
 constexpr float fadeSeconds = 0.2f;
 
 void Show(CanvasGroup& panel, bool isShown) {
-    panel.SetAlpha(1);
+    panel.alpha = 1;
     panel.Owner().SetActive(isShown);
 }
 
@@ -103,7 +103,7 @@ Sequence GrindingScreen::HideMenu(float seconds) {
 void GrindingScreen::SetProgressBarActive(bool isActive, bool isAnimated) {
     Tweens::Kill(this);
     if (isAnimated) Tweens::For(progressBarCanvasGroup).FadeTo(isActive, fadeSeconds).Tagged(this);
-    else progressBarCanvasGroup->SetAlpha(isActive);
+    else progressBarCanvasGroup->alpha = isActive;
 }
 
 void GrindingScreen::OnFirstTouch() {

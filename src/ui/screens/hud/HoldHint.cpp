@@ -16,17 +16,17 @@ void HoldHint::Describe(Describer<HoldHint>& type) {
 }
 ENGINE_REGISTER(HoldHint);
 
-void HoldHint::OnWake() { hint->SetAlpha(0); }
+void HoldHint::OnWake() { hint->alpha = 0; }
 
 void HoldHint::OnEnable() {
     GrindEvents& events = ServicesHub::Instance().GameEventService().GrindEvents;
-    subscriptions.push_back(events.GrindableCreated.Subscribe([this] { isGrinding = true; }));
-    subscriptions.push_back(events.TouchBegan.Subscribe([this] { FadeTo(0); }));
-    subscriptions.push_back(events.TouchEnded.Subscribe({this, &HoldHint::OnTouchEnded}));
-    subscriptions.push_back(events.GrindFinished.Subscribe({this, &HoldHint::OnGrindFinished}));
+    subscriptions.Add(events.GrindableCreated, [this] { isGrinding = true; });
+    subscriptions.Add(events.TouchBegan, [this] { FadeTo(0); });
+    subscriptions.Add(events.TouchEnded, {this, &HoldHint::OnTouchEnded});
+    subscriptions.Add(events.GrindFinished, {this, &HoldHint::OnGrindFinished});
 }
 
-void HoldHint::OnDisable() { subscriptions.clear(); }
+void HoldHint::OnDisable() { subscriptions.End(); }
 
 void HoldHint::OnTouchEnded() {
     if (isGrinding) FadeTo(1, delaySeconds);

@@ -1,8 +1,6 @@
 #pragma once
-#include "engine/core/Event.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
-
-#include <vector>
 
 namespace Engine {
 class CanvasGroup;
@@ -31,7 +29,7 @@ private:
     float delaySeconds = 0.6f;
 
     bool isGrinding = true;
-    std::vector<Engine::Subscription> subscriptions;
+    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

@@ -26,7 +26,7 @@ ENGINE_REGISTER(ShootingGalleryMinigunScreen);
 void ShootingGalleryMinigunScreen::OnWake() {
     gameEventService = &ServicesHub::Instance().GameEventService();
     minigunShotModeController = ServicesHub::Instance().LevelService().ActiveLevel()->MinigunShotModeController();
-    tapToShotCanvasGroup->SetAlpha(0);
+    tapToShotCanvasGroup->alpha = 0;
     UpdateCounters();
     SetVisibleTapToShot(true, 1, 0);  // not any later: the finger may come down before the first frame
 }

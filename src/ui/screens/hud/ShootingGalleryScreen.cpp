@@ -33,9 +33,9 @@ void ShootingGalleryScreen::OnWake() {
     const ShootingGalleryCameraMode startMode = level.StartShootingGalleryCameraMode();
     if (startMode != ShootingGalleryCameraMode::None) cameraMode = startMode;
 
-    powerBarCanvasGroup->SetAlpha(0);
+    powerBarCanvasGroup->alpha = 0;
     powerBarCanvasGroup->Owner().SetActive(false);
-    tapToShootCanvasGroup->SetAlpha(0);
+    tapToShootCanvasGroup->alpha = 0;
     PrepareShot();
     bossExtraTryPanel->SetActive(true);
     if (inGameVideoViewController) {
@@ -47,13 +47,13 @@ void ShootingGalleryScreen::OnWake() {
 void ShootingGalleryScreen::OnEnable() {
     ShootEvents& events = ServicesHub::Instance().GameEventService().ShootEvents;
     cannonEventTrigger->Add(PointerEventKind::Down, {this, &ShootingGalleryScreen::Fire});
-    subscriptions.push_back(events.CannonLoaded.Subscribe({this, &ShootingGalleryScreen::PrepareShot}));
-    subscriptions.push_back(events.IntroStarted.Subscribe({this, &ShootingGalleryScreen::HideControls}));
-    subscriptions.push_back(events.IntroFinished.Subscribe({this, &ShootingGalleryScreen::ShowControls}));
+    subscriptions.Add(events.CannonLoaded, {this, &ShootingGalleryScreen::PrepareShot});
+    subscriptions.Add(events.IntroStarted, {this, &ShootingGalleryScreen::HideControls});
+    subscriptions.Add(events.IntroFinished, {this, &ShootingGalleryScreen::ShowControls});
 }
 
 void ShootingGalleryScreen::OnDisable() {
-    subscriptions.clear();
+    subscriptions.End();
     if (cannonEventTrigger) cannonEventTrigger->Clear();
 }
 
@@ -74,8 +74,9 @@ void ShootingGalleryScreen::ShowPowerBar(bool isShown) {
     Tweens::Kill(bar);
     bar->Owner().SetActive(true);
     bar->Pose().SetLocalScale(Vector3(1));
+    // It comes late: the camera is still swinging behind the cannon, and the bar would lie over the targets.
     Tweens::Sequence()
-        .Append(Tweens::For(bar).FadeTo(isShown, 1))
+        .Append(Tweens::For(bar).FadeTo(isShown, 1).Eased(isShown ? Ease::InOutQuad : Ease::OutQuad))
         .Join(Tweens::For(bar).PunchScale(Vector3(isShown ? 1 : 0.1f), 0.2f))
         .AppendCallback([bar, isShown] { bar->Owner().SetActive(isShown); })
         .Tagged(bar);

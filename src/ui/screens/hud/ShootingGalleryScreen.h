@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Subscriptions.h"
 #include "game/flow/cameras/ShootingGalleryCameraMode.h"
 #include "ui/framework/ScreenBase.h"
 
@@ -38,7 +39,7 @@ private:
 
     Engine::Ref<ShootingGalleryController> shootingGalleryController;
     ShootingGalleryCameraMode cameraMode = ShootingGalleryCameraMode::FollowBack;
-    std::vector<Engine::Subscription> subscriptions;
+    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

@@ -23,8 +23,7 @@ void ProgressMap::Describe(Describer<ProgressMap>& type) {
 ENGINE_REGISTER(ProgressMap);
 
 void ProgressMap::OnStart() {
-    const float alpha = background->Alpha();
-    background->SetAlpha(0);
+    const float alpha = std::exchange(background->colour.a, 0.0f);
     background->Pose().SetLocalScale({2, 2, 1});
     Tweens::Sequence()
         .Append(Tweens::For(background).ScaleTo(1, 0.156f))

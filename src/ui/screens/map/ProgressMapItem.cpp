@@ -22,7 +22,7 @@ void ProgressMapItem::Initialize(int level, std::shared_ptr<Picture> icon, float
     if (levelLabel) levelLabel->SetText(std::to_string(level));
 
     auto* group = Get<CanvasGroup>();
-    group->SetAlpha(0);
+    group->alpha = 0;
     Pose().SetLocalScale({Pose().LocalScale().x, 0.8f, 1});
     Tweens::Sequence()
         .AppendInterval(delay)

@@ -32,12 +32,11 @@ void ResultButtonsController::OnWake() {
 }
 
 void ResultButtonsController::OnEnable() {
-    clicks.push_back(
-        getTicketsAdsButton->OnRewardedVideoButtonShow.Subscribe({this, &ResultButtonsController::OnVideoShown}));
-    clicks.push_back(getTicketsAdsButton->OnSkipButtonClick.Subscribe({this, &ResultButtonsController::OnSkip}));
-    clicks.push_back(getTicketsFreeButton->Clicked.Subscribe([this] { Choose(callbacks.ExtraTicketsGot); }));
-    clicks.push_back(continueButton->Clicked.Subscribe([this] { Choose(callbacks.Continue); }));
-    clicks.push_back(fairButton->Clicked.Subscribe([this] { Choose(callbacks.Fair); }));
+    clicks.Add(getTicketsAdsButton->OnRewardedVideoButtonShow, {this, &ResultButtonsController::OnVideoShown});
+    clicks.Add(getTicketsAdsButton->OnSkipButtonClick, {this, &ResultButtonsController::OnSkip});
+    clicks.Add(getTicketsFreeButton->Clicked, [this] { Choose(callbacks.ExtraTicketsGot); });
+    clicks.Add(continueButton->Clicked, [this] { Choose(callbacks.Continue); });
+    clicks.Add(fairButton->Clicked, [this] { Choose(callbacks.Fair); });
 }
 
 void ResultButtonsController::Choose(const Delegate<>& callback) {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Event.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 #include "framework/contracts/Advertising.h"
 
@@ -31,7 +31,7 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { clicks.clear(); }
+    void OnDisable() override { clicks.End(); }
 
     void Show(RewardedVideoShowingAdsState state);
     void SetButtonsEnabled(bool enabled);
@@ -48,7 +48,7 @@ private:
 
     Callbacks callbacks;
     bool canChoose = false;
-    std::vector<Engine::Subscription> clicks;
+    Engine::Subscriptions clicks;
 };
 
 }  // namespace Tambrel

@@ -1,7 +1,7 @@
 #include "ui/screens/result/StarsResultController.h"
 
-#include "device/sound/AudioKeys.h"
 #include "engine/tweens/Tweens.h"
+#include "game/meta/sounds/AudioKeys.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/feedback/ISoundsService.h"
 #include "game/services/feedback/IVibrationService.h"

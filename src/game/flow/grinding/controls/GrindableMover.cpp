@@ -1,6 +1,5 @@
 #include "game/flow/grinding/controls/GrindableMover.h"
 
-#include "device/sound/AudioKeys.h"
 #include "engine/maths/Rotation.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/grinding/Grinder.h"
@@ -11,7 +10,6 @@
 #include "game/services/data/DataHub.h"
 #include "game/services/data/GrindablesData.h"
 #include "game/services/events/GameEvents.h"
-#include "game/services/feedback/ISoundsService.h"
 
 using namespace Engine;
 
@@ -27,7 +25,6 @@ void GrindableMover::OnWake() {
 }
 
 void GrindableMover::OnStart() {
-    ServicesHub::Instance().Sounds().Play(AudioKeys::Level::GrindItemAdd);
     const Vector3 place = PlaceAtGrinder(DataHub::Grindables().grinderIdleOffset);
     Tweens::For(this).MoveTo(place, motionSeconds).Then([this] { OnCameIn(); });
 }

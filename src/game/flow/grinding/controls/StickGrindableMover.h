@@ -9,6 +9,7 @@ public:
     static void Describe(Engine::Describer<StickGrindableMover>& type) { type.Base<GrindableMover>(); }
 
 private:
+    void OnStart() override;
     void OnCameIn() override;
 };
 

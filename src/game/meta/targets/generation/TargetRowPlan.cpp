@@ -1,5 +1,6 @@
 #include "game/meta/targets/generation/TargetRowPlan.h"
 
+#include "framework/RandomPicks.h"
 #include "game/meta/targets/WeightedChoice.h"
 #include "game/meta/targets/generation/TargetsGenerationWeightsTable.h"
 
@@ -15,7 +16,7 @@ TargetRowPlan::TargetRowPlan(const std::vector<TargetType>& pool, size_t count,
     : random(random) {
     if (pool.empty()) throw ArgumentOutOfRange("pool");
     // The last of the pool, which the player got last, doesn't begin a row.
-    types.push_back(pool[static_cast<size_t>(random.Int(0, std::max(static_cast<int>(pool.size()) - 1, 1)))]);
+    types.push_back(RandomObject(std::span(pool).first(std::max<size_t>(pool.size() - 1, 1)), random));
     while (types.size() < count) {
         const int next = GetChoiceIndexWithWeights(weights.GetWeightsAfter(types.back(), pool), random);
         types.push_back(next < 0 ? types.back() : pool[static_cast<size_t>(next)]);
@@ -28,7 +29,7 @@ void TargetRowPlan::PlaceKey(size_t index, const std::vector<TargetType>& before
     index = std::min(index, types.size() - 1);
     types[index] = TargetType::Surprise_Key;
     if (index > 0 && !before.empty()) {
-        types[index - 1] = before[static_cast<size_t>(random.Int(0, static_cast<int>(before.size())))];
+        types[index - 1] = RandomObject(before, random);
     }
 }
 
@@ -38,7 +39,7 @@ void TargetRowPlan::Show(TargetType newTarget) {
     for (TargetType& type : std::span(types).first(types.size() - 1)) {
         if (!IsKey(type)) places.push_back(&type);
     }
-    if (!places.empty()) *places[static_cast<size_t>(random.Int(0, static_cast<int>(places.size())))] = newTarget;
+    if (!places.empty()) *RandomObject(places, random) = newTarget;
 }
 
 float TargetRowPlan::HealthOf(TargetType type) const {
