@@ -2,8 +2,10 @@
 
 #include <cstdlib>
 #include <filesystem>
+#include <fstream>
 #include <stdexcept>
 #include <string>
+#include <string_view>
 
 // A folder that a test has to itself, whatever runs beside it. It goes with the test.
 class TestFolder {
@@ -17,6 +19,13 @@ public:
 
     operator const std::string&() const { return path; }
     std::string operator/(const std::string& name) const { return path + "/" + name; }
+
+    // Puts a file into it; the name may lead through folders.
+    void Write(const std::string& name, std::string_view text) const {
+        const std::filesystem::path file = *this / name;
+        std::filesystem::create_directories(file.parent_path());
+        std::ofstream(file, std::ios::binary) << text;
+    }
 
 private:
     std::string path;

@@ -93,9 +93,9 @@ def roof(colour, radius, y, high, sides=24):
         ball((colour, CREAM)[i % 2], radius * 0.13, y=y - 0.02, sides=8)
 
 
-def flag(colour, y, x=0):
-    tube(CREAM, 0.05, (x, y, 0), (x, y + 0.95, 0), smooth=False)
-    plate(colour, [(x + 0.02, y + 0.92), (x + 0.85, y + 0.66), (x + 0.02, y + 0.4)], 0.08, 0.02)
+def flag(colour, y):
+    tube(CREAM, 0.05, (0, y, 0), (0, y + 0.95, 0), smooth=False)
+    plate(colour, [(0.02, y + 0.92), (0.85, y + 0.66), (0.02, y + 0.4)], 0.08, 0.02)
 
 
 def carousel(main, trim, accent):

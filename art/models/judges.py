@@ -30,12 +30,12 @@ def judge(coat, trousers, head, trim=WHITE, skin=SKIN, extra=None):
             head(skin)
 
 
-def look(skin, y=0, eyes_apart=0.25, nose=CHEEK):
+def look(y=0, nose=CHEEK):
     """Eyes, nose and mouth; the head's middle is at 0, its front at z = 0.74."""
     with at(y=0.1 + y, z=0.7):
         for side in both():
-            ball(INK, 0.095, side * eyes_apart, stretch=(1, 1.3, 0.5))
-            ball(WHITE, 0.032, side * eyes_apart + 0.03, 0.05, 0.04, sides=6)
+            ball(INK, 0.095, side * 0.25, stretch=(1, 1.3, 0.5))
+            ball(WHITE, 0.032, side * 0.25 + 0.03, 0.05, 0.04, sides=6)
     if nose:
         ball(nose, 0.12, y=-0.08 + y, z=0.76)
     with at(y=-0.3 + y, z=0.7, turn_x=14):
@@ -65,7 +65,7 @@ def beard(colour, long=0.5):
 # ---- many heads
 
 def bee(skin):
-    look(skin, nose=None)
+    look(nose=None)
     for side in both():
         tube(INK, 0.045, (side * 0.24, 0.62, 0), (side * 0.36, 1.05, 0.05), (side * 0.55, 1.18, 0.1))
         ball(YELLOW, 0.12, side * 0.58, 1.19, 0.11)
@@ -83,7 +83,7 @@ def wings():
 
 
 def elf(skin):
-    look(skin)
+    look()
     for side in both():
         with at(side * 0.68, 0.02, 0, turn_z=-side * 68):
             turned(skin, (0, 0), (0.2, 0), (0.12, 0.34), (0, 0.56), edge=0.04, sides=8)
@@ -98,7 +98,7 @@ def pointed_hat(colour, band_colour, ball_colour, high=1.25):
 
 
 def engineer(skin):
-    look(skin)
+    look()
     ears(skin)
     with at(y=0.24, turn_x=-6):
         turned(YELLOW, (0, 0), (0.96, 0), (0.96, 0.1), (0.82, 0.12), (0.78, 0.4), (0.5, 0.7), (0, 0.76), edge=0.07)
@@ -108,7 +108,7 @@ def engineer(skin):
 
 
 def girl_with_cap(skin):
-    look(skin)
+    look()
     hair("#B4552D")
     for side in both():
         tube("#B4552D", 0.2, (side * 0.66, 0.05, -0.15), (side * 0.98, -0.15, -0.1), (side * 1.0, -0.6, -0.05),
@@ -123,7 +123,7 @@ def girl_with_cap(skin):
 
 def feather(skin):
     """A musketeer, or so he says."""
-    look(skin)
+    look()
     hair(BARK_DARK, long=True)
     for side in both():
         tube(BARK_DARK, 0.06, (side * 0.05, -0.2, 0.77), (side * 0.26, -0.2, 0.74), (side * 0.36, -0.06, 0.7),
@@ -136,7 +136,7 @@ def feather(skin):
 
 
 def jester(skin):
-    look(skin, nose=RED)
+    look(nose=RED)
     for side, colour in ((-1, RED), (1, VIOLET)):
         tube(colour, 0.42, (side * 0.28, 0.5, 0), (side * 0.6, 0.98, 0), (side * 1.06, 0.9, 0), (side * 1.22, 0.46, 0),
              taper=[1.15, 0.95, 0.6, 0.25])
@@ -146,7 +146,7 @@ def jester(skin):
 
 
 def king(skin):
-    look(skin)
+    look()
     ears(skin)
     beard("#B4552D", 0.3)
     with at(y=0.46, turn_x=-6):
@@ -158,7 +158,7 @@ def king(skin):
 
 
 def magician(skin):
-    look(skin)
+    look()
     ears(skin)
     for side in both():
         tube(INK, 0.05, (side * 0.04, -0.2, 0.76), (side * 0.24, -0.22, 0.74), (side * 0.4, -0.1, 0.7),
@@ -169,7 +169,7 @@ def magician(skin):
 
 
 def rabbit(skin):
-    look(skin, nose=PINK)
+    look(nose=PINK)
     for side in both():
         tube(skin, 0.2, (side * 0.3, 0.6, -0.05), (side * 0.36, 1.2, -0.05), (side * 0.46, 1.72, 0),
              taper=[0.9, 1.15, 0.8])
@@ -180,13 +180,13 @@ def rabbit(skin):
 
 
 def santa(skin):
-    look(skin, 0.1)
+    look(0.1)
     beard(WHITE, 0.55)
     pointed_hat(RED, WHITE, WHITE)
 
 
 def viking(skin):
-    look(skin, 0.08)
+    look(0.08)
     beard(ORANGE, 0.45)
     with at(y=0.26, turn_x=-6):
         turned(STEEL, (0, 0), (0.84, 0), (0.82, 0.3), (0.54, 0.62), (0, 0.72), edge=0.08)
@@ -197,7 +197,7 @@ def viking(skin):
 
 
 def witch(skin):
-    look(skin, nose=GREEN_DARK)
+    look(nose=GREEN_DARK)
     hair(ORANGE, long=True)
     with at(y=0.42, turn_x=-8):
         turned(VIOLET_DARK, (0, 0), (1.18, 0), (1.14, 0.1), (0.62, 0.16), (0.4, 0.8), (0.12, 1.36), (0, 1.4), edge=0.05)
@@ -206,7 +206,7 @@ def witch(skin):
 
 def cook(moustache=None, hat=1.0, hair_colour=None):
     def head(skin):
-        look(skin)
+        look()
         ears(skin)
         if hair_colour:
             hair(hair_colour, long=True)
@@ -223,7 +223,7 @@ def cook(moustache=None, hat=1.0, hair_colour=None):
 
 def bandana(colour, patch=True, beard_colour=None):
     def head(skin):
-        look(skin)
+        look()
         ears(skin)
         with at(y=0.12, turn_x=-14):
             turned(colour, (0, 0), (0.83, 0), (0.78, 0.36), (0.5, 0.68), (0, 0.78), smooth=True)
@@ -244,7 +244,7 @@ def eye_patch():
 
 
 def captain(skin):
-    look(skin)
+    look()
     hair(INK, long=True)
     beard(INK, 0.4)
     eye_patch()
@@ -257,7 +257,7 @@ def captain(skin):
 
 
 def sailor(skin):
-    look(skin)
+    look()
     ears(skin)
     hair(YELLOW)
     with at(y=0.5, turn_x=-10, turn_z=-8):

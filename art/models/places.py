@@ -53,8 +53,9 @@ def room():
     walls([(0, -8.5, 0, 60)], 4.35, 2.3)
 
 
-def gallery(width=19, back=-110, front=30, tiles=(5, 28)):
+def gallery():
     """The cannon stands at the origin and shoots along the lane to the back wall."""
+    width, back, front, tiles = 19, -110, 30, (5, 28)
     length, middle = front - back, (front + back) / 2
     wide, long = width / tiles[0], length / tiles[1]
 
@@ -66,7 +67,7 @@ def gallery(width=19, back=-110, front=30, tiles=(5, 28)):
             [("x", side * (width / 2 - 0.25 - step)) for step in SHADE_STEPS for side in both()] +
             [("x", (i - tiles[0] / 2) * wide) for i in range(1, tiles[0])] +
             [("z", back + i * long) for i in range(1, tiles[1])])
-    with part("Lane"):
+    with part("Lane", turns=True):      # the floor would blacken its low sides
         with at(y=0.05, z=middle, turn_x=-90):
             plate(WHITE, soften(rectangle(7.5, length - 8), 2.5, 10, closed=True), 0.1, 0.04)
     for name, first in (("DotsA", 0), ("DotsB", 1)):     # beside the plank; they show how fast a shot flies

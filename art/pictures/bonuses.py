@@ -2,7 +2,7 @@
 from palette import *
 from picture import centred
 from shapes import box, disc, oval, star
-from svg import area, fill, line, place, rod, sticker
+from svg import area, fill, line, rod, sticker
 
 
 def pirate():

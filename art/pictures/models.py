@@ -8,15 +8,15 @@ import subprocess
 import tempfile
 
 import numpy
-from PIL import Image
+from PIL import Image, ImageColor
 
+from palette import INK
 from picture import TEXTURES, bleed
 
 ART = Path(__file__).resolve().parents[1]
 MODELS = ART.parent / 'content' / 'Models'
 SIZE = 256
 OUTLINE = 5  # pixels of the icon
-INK = (0x2B, 0x24, 0x40)
 
 # How a family stands in its pictures: turned about the upright axis, tilted towards the viewer, leaning to the right.
 GRINDABLE, CANNON, GRINDER, TARGET, TROPHY, FAIR = (
@@ -62,7 +62,7 @@ def outlined(photo):
         for i in range(40):
             step = round(reach * share * cos(pi * i / 20)), round(reach * share * sin(pi * i / 20))
             grown = numpy.maximum(grown, numpy.roll(alpha, step, (0, 1)))
-    ink = numpy.array(INK) / 255
+    ink = numpy.array(ImageColor.getrgb(INK)) / 255
     colour = photo[..., :3] * alpha[..., None] + ink * (grown - alpha * grown)[..., None]
     picture = numpy.dstack([colour, grown])        # weighted by alpha, so that scaling keeps the edge's colour
     picture = picture.reshape(SIZE, picture.shape[0] // SIZE, SIZE, -1, 4).mean((1, 3))

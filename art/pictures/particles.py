@@ -2,7 +2,7 @@
 from palette import SHADE, WHITE
 from picture import centred
 from shapes import box, disc, heart, on_circle, oval, polygon, star
-from svg import across, blurred, clipped, down, fill, line, outwards, place
+from svg import across, blurred, clipped, down, fill, line, outwards
 
 DEEP = '#B4B9D6'
 soft_light = outwards((WHITE, 1, 0), (WHITE, 0.75, 0.25), (WHITE, 0.2, 0.65), (WHITE, 0, 1))

@@ -54,12 +54,12 @@ def star(radius, waist, x=0, y=0, points=5, rounding=None):
     return polygon(corners, [tip, tip * 0.35] * points)
 
 
-def heart(size, x=0, y=0):
+def heart(size):
     s = size / 100
     return (
-        f'M{x:g} {y + 44 * s:g}C{x - 30 * s:g} {y + 22 * s:g} {x - 50 * s:g} {y + 4 * s:g} {x - 50 * s:g} {y - 17 * s:g}'
-        f'A{26 * s:g} {26 * s:g} 0 0 1 {x:g} {y - 26 * s:g}A{26 * s:g} {26 * s:g} 0 0 1 {x + 50 * s:g} {y - 17 * s:g}'
-        f'C{x + 50 * s:g} {y + 4 * s:g} {x + 30 * s:g} {y + 22 * s:g} {x:g} {y + 44 * s:g}z'
+        f'M0 {44 * s:g}C{-30 * s:g} {22 * s:g} {-50 * s:g} {4 * s:g} {-50 * s:g} {-17 * s:g}'
+        f'A{26 * s:g} {26 * s:g} 0 0 1 0 {-26 * s:g}A{26 * s:g} {26 * s:g} 0 0 1 {50 * s:g} {-17 * s:g}'
+        f'C{50 * s:g} {4 * s:g} {30 * s:g} {22 * s:g} 0 {44 * s:g}z'
     )
 
 

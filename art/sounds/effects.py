@@ -154,7 +154,6 @@ def _():
 def _():
     """Stuck in the wall, and it wobbles like a ruler on a desk."""
     seconds = 0.7
-    time = clock(seconds)
     wobble = 0.5 + 0.5 * np.cos(2 * np.pi * np.cumsum(path(seconds, 15, 19, 26)) / RATE)
     ruler = tone(path(seconds, 131, 147, 165), seconds, *(1 / k**0.8 for k in range(1, 16)))
     ruler = fade(dying(band(ruler, 150, 1900) * wobble, 0.17), 0.006, 0.15)

@@ -12,10 +12,5 @@ void main() {
 #endif
 
 #ifdef FRAGMENT
-void main() {
-    result = texture(_Picture, spot) * vec4(paint.rgb * paint.a, paint.a);
-#ifdef ADDS_LIGHT
-    result.a = 0.0;
-#endif
-}
+void main() { result = texture(_Picture, spot) * vec4(paint.rgb * paint.a, paint.a); }
 #endif

@@ -6,7 +6,7 @@
 
 namespace Tambrel {
 
-// Listens to everything that the game tells and passes it on by name.
+// Listens to the main events of the game and passes them on by name.
 class GameWatcher {
 public:
     // Events that come in every frame are passed on as quiet ones: they can be waited for, but aren't worth a line.

@@ -1,6 +1,5 @@
 #include "app/LevelPlayer.h"
 
-#include "engine/canvas/Canvas.h"
 #include "engine/loop/Time.h"
 #include "framework/RandomPicks.h"
 #include "game/flow/GameManager.h"
@@ -20,7 +19,7 @@ using namespace Engine;
 
 LevelPlayer::Wish LevelPlayer::Decide() {
     sinceChange += Time::UnscaledDelta();
-    const GameManager* game = SceneObject::FindFirst<GameManager>();
+    const GameManager* game = GameManager::InstanceIfExist();
     const GameStateType state = game ? game->GameState() : GameStateType::None;
     Wish wish{.isDown = game && WantsToPlay(state)};
 
@@ -100,7 +99,7 @@ Button* LevelPlayer::ChooseButton() {
 }
 
 std::string LevelPlayer::DescribeSituation() const {
-    const GameManager* game = SceneObject::FindFirst<GameManager>();
+    const GameManager* game = GameManager::InstanceIfExist();
     const LevelController* level = game ? ServicesHub::Instance().LevelService().ActiveLevel() : nullptr;
     std::string text = "state " + (game ? NameOf(game->GameState()) : "none") +
                        (level && level->GrindingController().ActiveGrindable() ? ", a toy at hand" : "") +

@@ -2,12 +2,12 @@
 
 #include "engine/app/Application.h"
 #include "engine/canvas/Canvas.h"
-#include "engine/core/Log.h"
 #include "engine/drawing/Camera.h"
 #include "engine/input/Input.h"
 #include "engine/loop/Time.h"
 #include "engine/resources/YamlFiles.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/storage/Files.h"
 #include "engine/text/Format.h"
 #include "engine/text/Label.h"
 #include "game/services/ServicesHub.h"
@@ -15,12 +15,14 @@
 #include "game/services/player/IPlayerDataService.h"
 #include "game/services/scoring/IResultService.h"
 
+#include <cmath>
 #include <cstdio>
-#include <filesystem>
 
 namespace Tambrel {
 
 using namespace Engine;
+
+constexpr float frame = 1.0f / 60;  // seconds
 
 static RuntimeSettings SettingsFor(const RobotOptions& options) {
     if (options.watchesMemory) setenv("ALSOFT_DRIVERS", "null", 1);  // a loudspeaker that nobody hears
@@ -36,7 +38,7 @@ Robot::Robot(const RobotOptions& given)
     : options(given),
       runtime(SettingsFor(given)),
       player(given.skill, given.seed) {
-    std::filesystem::create_directories(options.pictures);
+    Files::CreateFolder(options.pictures);
     if (options.slowest || options.watchesMemory) {
         withoutPainting.emplace();
         runtime.SetDrawing(true);
@@ -67,7 +69,6 @@ bool Robot::PlayLevels(int count) {
 }
 
 bool Robot::PlayLevel() {
-    constexpr float frame = 1.0f / 60;
     constexpr float patience = 180;  // seconds; the longest level takes a third of it
     const IPlayerDataService& progress = ServicesHub::Instance().PlayerDataService();
     const int level = progress.CurrentLevel();
@@ -87,10 +88,9 @@ bool Robot::PlayLevel() {
             const Vector2 place = wish.place * Vector2(options.width, options.height);
             Touch(isDown, !isDown ? finger : button ? MiddleOf(button->Owner()) : place);
         } else {
-            runtime.Step(frame);
+            Step();
         }
-        TakePicturesThatAreDue();
-        if (options.watchesMemory) memory.Look();
+        Film();
     }
     if (isDown) Touch(false, finger);
     Notice("Stars", std::to_string(ServicesHub::Instance().ResultService().StarsReward()));
@@ -130,11 +130,11 @@ void Robot::Do(const RobotStep& step) {
             break;
         case RobotStep::Kind::Tap:
             Touch(true, Find(step.target));
-            runtime.StepFor(0.05f);
+            Wait(0.05f);
             Touch(false, finger);
             break;
         case RobotStep::Kind::Wait:
-            runtime.StepFor(step.seconds);
+            Wait(step.seconds);
             break;
         case RobotStep::Kind::WaitFor:
             if (!WaitFor(step.text, step.seconds)) {
@@ -148,29 +148,38 @@ void Robot::Do(const RobotStep& step) {
     }
 }
 
+void Robot::Step() {
+    runtime.Step(frame);
+    TakePicturesThatAreDue();
+    if (options.watchesMemory) memory.Look();
+}
+
+void Robot::Wait(float seconds) {
+    for (long frames = std::lround(seconds / frame); frames > 0; --frames) Step();
+}
+
 void Robot::Touch(bool down, const Vector2& pixel) {
     finger = pixel;
     Input::Inject(0, down ? TouchPhase::Began : TouchPhase::Ended, pixel);
-    runtime.Step();
+    Step();
 }
 
 void Robot::MoveFinger(const Vector2& to, float seconds) {
-    constexpr float frame = 1.0f / 60;
     const Vector2 from = finger;
     for (float passed = frame; passed < seconds; passed += frame) {
         finger = glm::mix(from, to, passed / seconds);
         Input::Inject(0, TouchPhase::Moved, finger);
-        runtime.Step(frame);
+        Step();
     }
     finger = to;
     Input::Inject(0, TouchPhase::Moved, finger);
-    runtime.Step(frame);
+    Step();
 }
 
 bool Robot::WaitFor(const std::string& event, float seconds) {
     const int before = seen[event];
     const double end = Time::SinceLaunch() + seconds;
-    while (seen[event] == before && Time::SinceLaunch() < end) runtime.Step();
+    while (seen[event] == before && Time::SinceLaunch() < end) Step();
     return seen[event] != before;
 }
 
@@ -190,6 +199,9 @@ void Robot::TakePicturesThatAreDue() {
         planned.erase(planned.begin() + static_cast<ptrdiff_t>(i--));
         TakePicture(name);
     }
+}
+
+void Robot::Film() {
     if (options.film <= 0 || Time::SinceLaunch() < nextFilmPicture) return;
     nextFilmPicture = Time::SinceLaunch() + options.film;
     TakePicture(Format("film{0:D4}", ++filmPictures));

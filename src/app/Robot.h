@@ -39,11 +39,14 @@ private:
     void StartGame();
     bool PlayLevel();
     void ReportStuck(const std::string& why);
+    void Step();  // one frame, and what is to be done after each
+    void Wait(float seconds);
     void Touch(bool down, const Engine::Vector2& pixel);
     void MoveFinger(const Engine::Vector2& to, float seconds);
     bool WaitFor(const std::string& event, float seconds);
     void TakePicture(const std::string& name);
     void TakePicturesThatAreDue();
+    void Film();
     Engine::Vector2 Find(const RobotTarget& target) const;
     Engine::Vector2 MiddleOf(const Engine::SceneObject& object) const;
 

@@ -3,17 +3,16 @@
 //
 //     measure            all toys
 //     measure Bat Bomb   these
-#include "engine/core/Text.h"
 #include "engine/loop/Runtime.h"
 #include "engine/meshes/Mesh.h"
 #include "engine/resources/Resources.h"
+#include "engine/storage/Files.h"
 #include "game/flow/grinding/ToyMeasures.h"
 #include "game/services/data/DataHub.h"
 #include "game/services/data/GrindablesData.h"
 
+#include <algorithm>
 #include <cstdio>
-#include <fstream>
-#include <sstream>
 
 using namespace Engine;
 using namespace Tambrel;
@@ -41,14 +40,12 @@ void Measure(GrindableType type, const std::string& dataPath) {
     const ToyMeasures measures = ToyMeasures::Of(*model, toys.Get(type)->grindLimitHeightRatio, toys.grinderCutOffset);
 
     const std::string file = Resources::Root() + "/" + dataPath + ".yaml";
-    std::stringstream read;
-    read << std::ifstream(file).rdbuf();
-    std::string yaml = read.str();
+    std::string yaml = Files::ReadText(file);
     SetField(yaml, "volumeToCut", measures.volumeToCut);
     SetField(yaml, "manualVolumeToSave", measures.ManualVolumeToSave());
     SetField(yaml, "autoRotateAndTiltVolumeToSave", measures.AutomaticVolumeToSave());
     SetField(yaml, "autoAttackAngleLimit", measures.angleLimit);
-    std::ofstream(file) << yaml;
+    Files::Write(file, yaml);
     std::printf("%-20s safe to %.0f degrees\n", NameOf(type).c_str(), static_cast<double>(measures.safeAngle));
 }
 

@@ -1,22 +1,9 @@
 #include "app/Robot.h"
 #include "engine/core/Errors.h"
 #include "engine/core/Log.h"
+#include "engine/storage/Files.h"
 
 #include <cstdio>
-#include <fstream>
-#include <sstream>
-
-namespace {
-
-std::string ReadFile(const std::string& name) {
-    std::ifstream file(name);
-    if (!file) throw Engine::InvalidOperation("There is no script " + name + ".");
-    std::stringstream text;
-    text << file.rdbuf();
-    return text.str();
-}
-
-}  // namespace
 
 int main(int count, char** arguments) {
     try {
@@ -26,7 +13,7 @@ int main(int count, char** arguments) {
             return options.showsHelp ? 0 : 2;
         }
         std::vector<Tambrel::RobotStep> steps;
-        if (!options.script.empty()) steps = Tambrel::ReadRobotScript(ReadFile(options.script));
+        if (!options.script.empty()) steps = Tambrel::ReadRobotScript(Engine::Files::ReadText(options.script));
         Tambrel::Robot robot(options);
         robot.Play(steps);
         robot.PlayLevels(options.levels);

@@ -16,7 +16,6 @@ std::string PlayerFolder() {
     const std::filesystem::path base = data ? std::filesystem::path(data)
                                        : home ? std::filesystem::path(home) / ".local/share"
                                               : std::filesystem::temp_directory_path();
-    std::filesystem::create_directories(base / "tambrel");
     return base / "tambrel";
 }
 

@@ -1,7 +1,7 @@
 #include "app/RobotScript.h"
 #include "engine/core/Errors.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 using namespace Tambrel;
 
@@ -18,11 +18,7 @@ TEST(RobotScript, ReadsStepsAndNamesBrokenLines) {
     EXPECT_EQ(steps[4].event, "CannonShot");
 
     for (const char* broken : {"jump", "press", "press 5", "wait long", "release now", "picture"}) {
-        try {
-            ReadRobotScript(std::string("wait 1\n") + broken);
-            ADD_FAILURE() << broken;
-        } catch (const Engine::FormatError& error) {
-            EXPECT_NE(std::string(error.what()).find("line 2"), std::string::npos) << error.what();
-        }
+        EXPECT_THAT([&] { ReadRobotScript(std::string("wait 1\n") + broken); },
+                    testing::ThrowsMessage<Engine::FormatError>(testing::HasSubstr("line 2"))) << broken;
     }
 }

@@ -9,8 +9,6 @@
 
 #include <gtest/gtest.h>
 
-#include <fstream>
-
 namespace Engine {
 namespace {
 
@@ -73,13 +71,11 @@ ENGINE_REGISTER(ClosingHook);
 struct AnimatorTest : testing::Test {
     AnimatorTest() { Resources::SetRoot(folder); }
 
-    void Write(const std::string& name, const std::string& text) { std::ofstream(folder / name) << text; }
-
     // An object with a child "Door", a listener and an animator.
     Animator& Make(const std::string& controller) {
         static int count = 0;
         const std::string name = "Controller" + std::to_string(++count);
-        Write(name + ".yaml", "class: AnimatorController\n" + controller);
+        folder.Write(name + ".yaml", "class: AnimatorController\n" + controller);
         object = &SceneObject::Create("House");
         SceneObject::Create("Door", &object->Pose());
         listener = &object->Add<Listener>();
@@ -307,7 +303,7 @@ states:
 }
 
 TEST_F(AnimatorTest, ContentCheckFindsWhatLeadsNowhere) {
-    Write("Broken.yaml", R"(
+    folder.Write("Broken.yaml", R"(
 class: AnimatorController
 parameters: {Show: trigger}
 states:
@@ -320,7 +316,7 @@ states:
     events: [{call: First}, {call: Fourth}]
     transitions: [{to: Heaven, when: Shwo}]
 )");
-    Write("House.yaml", "name: House\ncomponents: [{class: Listener}, {class: Animator, controller: Broken}]\n");
+    folder.Write("House.yaml", "name: House\ncomponents: [{class: Listener}, {class: Animator, controller: Broken}]\n");
     std::string all;
     for (const ContentProblem& problem : ContentCheck::Run()) all += problem.ToText() + "\n";
     for (const char* expected : {"Lamp", "shine", "large", "Fourth", "Heaven", "Shwo"}) {

@@ -1,6 +1,7 @@
 #include "engine/meshes/Fracture.h"
 
 #include "Shapes.h"
+#include "TestFolder.h"
 #include "engine/drawing/Renderable.h"
 #include "engine/loop/Runtime.h"
 #include "engine/meshes/Decal.h"
@@ -13,7 +14,6 @@
 #include "engine/resources/Resources.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/TreeCopy.h"
-#include "engine/storage/Files.h"
 
 #include <gtest/gtest.h>
 
@@ -107,9 +107,8 @@ TEST_F(FractureTest, TheMeshBreaksThatIsThereNow) {
 }
 
 TEST_F(FractureTest, BrokenFacesTellWhereInTheWholeTheyWere) {
-    const std::string folder = Files::PersistentFolder() + "/content/";
-    Files::CreateFolder(folder);
-    Files::Write(folder + "Melon.yaml",
+    const TestFolder folder;
+    folder.Write("Melon.yaml",
                  "components: [MeshHolder, MeshRenderer, {class: Fracture, innerMaterial: {class: Material}}]");
     Resources::SetRoot(folder);
     SceneObject& melon = Instantiate(Resources::Load<Template>("Melon")->Root());

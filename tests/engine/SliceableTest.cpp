@@ -17,15 +17,14 @@ namespace {
 
 std::string calls;
 
+float VolumeOf(const SceneObject& object) { return MeshVolume::Calculate(*object.Get<MeshHolder>()->GetMesh()); }
+
 struct Listener : Component, IObjectSliced {
     static void Describe(Describer<Listener>& type) {
         type.Base<Component>().Base<IObjectSliced>();
         type.Field("cutNumber", &Listener::cutNumber);
     }
-    void OnWake() override {
-        const float volume = MeshVolume::Calculate(*Get<MeshHolder>()->GetMesh());
-        calls += "wake:" + std::to_string(volume).substr(0, 4) + " ";
-    }
+    void OnWake() override { calls += "wake:" + std::to_string(VolumeOf(Owner())).substr(0, 4) + " "; }
     void OnObjectSliced(const SliceResult& result) override {
         calls += "sliced ";
         EXPECT_EQ(result.negative, &Owner());
@@ -34,8 +33,6 @@ struct Listener : Component, IObjectSliced {
     int cutNumber = 0;
     bool destroysPositive = false;
 };
-
-float VolumeOf(const SceneObject& object) { return MeshVolume::Calculate(*object.Get<MeshHolder>()->GetMesh()); }
 
 struct SliceableTest : testing::Test {
     Runtime runtime;

@@ -89,7 +89,6 @@ TEST_F(StorageTest, PausingSavesAtOnce) {
 }
 
 TEST_F(StorageTest, ADamagedFileIsPutAsideAndReplaced) {
-    Files::CreateFolder(folder);
     Files::Write(folder / "preferences.db", "This was a database once. " + std::string(5000, 'x'));
     {
         LogCapture log;

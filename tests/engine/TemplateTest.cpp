@@ -1,3 +1,4 @@
+#include "TestFolder.h"
 #include "engine/core/Log.h"
 #include "engine/json/Json.h"
 #include "engine/loop/Runtime.h"
@@ -11,8 +12,6 @@
 #include "engine/tasks/Workers.h"
 
 #include <gtest/gtest.h>
-
-#include <filesystem>
 
 using namespace Engine;
 
@@ -75,21 +74,17 @@ ENGINE_REGISTER(TestRectangle);
 // A content folder of its own that tests write files into.
 struct TemplateTest : testing::Test {
     Runtime runtime;
-    std::string folder = Files::PersistentFolder() + "/content/";
+    TestFolder folder;
 
     void SetUp() override { Resources::SetRoot(folder); }
-    void Write(const std::string& file, std::string_view text) const {
-        Files::CreateFolder(std::filesystem::path(folder + file).parent_path());
-        Files::Write(folder + file, text);
-    }
 };
 
 }  // namespace
 
 TEST_F(TemplateTest, AFileBecomesATreeWhoseFieldsAreSetBeforeItWakes) {
-    Write("Vfx/Smoke.yaml", "components: [TestMuzzle]");
-    Write("Data/Big.yaml", "{class: TestRewards, coins: 500, next: {coins: 7}, muzzle: {template: Vfx/Smoke}}");
-    Write("Cannon.yaml", R"(
+    folder.Write("Vfx/Smoke.yaml", "components: [TestMuzzle]");
+    folder.Write("Data/Big.yaml", "{class: TestRewards, coins: 500, next: {coins: 7}, muzzle: {template: Vfx/Smoke}}");
+    folder.Write("Cannon.yaml", R"(
 layer: UI
 position: [0, 1, 0]
 rotation: [0, 90, 0]
@@ -149,11 +144,11 @@ children:
 }
 
 TEST_F(TemplateTest, ANestedTemplateIsCopiedWithChanges) {
-    Write("Gun.yaml", R"(
+    folder.Write("Gun.yaml", R"(
 components: [{class: TestCannon, power: 2, aimed: Muzzle}]
 children: [{name: Muzzle, position: [0, 0, 1], components: [TestMuzzle]}]
 )");
-    Write("Fort.yaml", R"(
+    folder.Write("Fort.yaml", R"(
 name: Fort
 children:
   - {template: Gun, position: [1, 0, 0]}
@@ -184,9 +179,9 @@ children:
 }
 
 TEST_F(TemplateTest, TemplatesMayPointToEachOtherButNotContainEachOther) {
-    Write("A.yaml", "components: [{class: TestCannon, self: {template: B}}]");
-    Write("B.yaml", "components: [{class: TestCannon, self: {template: A}}]");
-    Write("Snake.yaml", "children: [{template: Snake}]");
+    folder.Write("A.yaml", "components: [{class: TestCannon, self: {template: B}}]");
+    folder.Write("B.yaml", "components: [{class: TestCannon, self: {template: A}}]");
+    folder.Write("Snake.yaml", "children: [{template: Snake}]");
     const auto* a = Resources::LoadTemplate<TestCannon>("A");
     ASSERT_TRUE(a && a->self);
     EXPECT_EQ(a->self->self, a);
@@ -197,8 +192,8 @@ TEST_F(TemplateTest, TemplatesMayPointToEachOtherButNotContainEachOther) {
 }
 
 TEST_F(TemplateTest, AnAssetReferenceLoadsWhenAskedTo) {
-    Write("Data/Small.yaml", "{class: TestRewards, coins: 1}");
-    Write("Shop.yaml", "{components: [{class: TestShop, later: Data/Small, lost: Data/None}]}");
+    folder.Write("Data/Small.yaml", "{class: TestRewards, coins: 1}");
+    folder.Write("Shop.yaml", "{components: [{class: TestShop, later: Data/Small, lost: Data/None}]}");
     LogCapture log;
     auto& shop = Instantiate(*Resources::LoadTemplate<TestShop>("Shop"));
     EXPECT_EQ(log.Count(LogLevel::Error), 1);
@@ -223,7 +218,7 @@ TEST_F(TemplateTest, ASceneTakesThePlaceOfTheLastOne) {
         Runtime::BeforeFirstScene(2, "Ants", [] { ready += "ants "; }),
         Runtime::BeforeFirstScene(1, "Trees", [] { ready += "trees "; }),
     };
-    Write("Park.yaml", "name: Park");
+    folder.Write("Park.yaml", "name: Park");
     SceneObject::Create("visitor").KeepAcrossScenes();
     SceneObject::Create("ruin");
     EXPECT_THROW(Scene::Load("Nowhere"), InvalidOperation);
@@ -236,12 +231,12 @@ TEST_F(TemplateTest, ASceneTakesThePlaceOfTheLastOne) {
 }
 
 TEST_F(TemplateTest, WhatOnlyTheLastLevelNeededIsUnloaded) {
-    Write("Old.yaml", "{name: old, children: [{name: pointer, components: [{class: TestCannon, "
-                      "smoke: {template: Smoke}, rewards: Data/Small}]}]}");
-    Write("Smoke.yaml", "{components: [TestMuzzle]}");
-    Write("Used.yaml", "{name: used}");
-    Write("Both.yaml", "{name: both}");
-    Write("Data/Small.yaml", "{class: TestRewards, coins: 1}");
+    folder.Write("Old.yaml", "{name: old, children: [{name: pointer, components: [{class: TestCannon, "
+                             "smoke: {template: Smoke}, rewards: Data/Small}]}]}");
+    folder.Write("Smoke.yaml", "{components: [TestMuzzle]}");
+    folder.Write("Used.yaml", "{name: used}");
+    folder.Write("Both.yaml", "{name: both}");
+    folder.Write("Data/Small.yaml", "{class: TestRewards, coins: 1}");
     const auto load = [](const char* path) { return std::weak_ptr(Resources::Load<Template>(path)); };
     const auto beginLevel = [this] {
         Resources::MakeRoom(0);
@@ -270,10 +265,10 @@ TEST_F(TemplateTest, WhatOnlyTheLastLevelNeededIsUnloaded) {
 }
 
 TEST_F(TemplateTest, OnlyWhatIsThereIsLoadedAndOnlyOnce) {
-    Write("Data/Small.yaml", "{class: TestRewards, coins: 1}");
-    Write("Data/Broken.yaml", "class: [");
-    Write("Data/Note.txt", "hello");
-    Write("TestRewards.yaml", "{class: TestRewards, coins: 3}");
+    folder.Write("Data/Small.yaml", "{class: TestRewards, coins: 1}");
+    folder.Write("Data/Broken.yaml", "class: [");
+    folder.Write("Data/Note.txt", "hello");
+    folder.Write("TestRewards.yaml", "{class: TestRewards, coins: 3}");
     LogCapture log;
     const auto small = Resources::Load<TestRewards>("Data/Small");
     EXPECT_EQ(Resources::Load<TestRewards>("Data/Small"), small);
@@ -290,7 +285,7 @@ TEST_F(TemplateTest, OnlyWhatIsThereIsLoadedAndOnlyOnce) {
 
     EXPECT_EQ(Resources::LoadSettings<TestRewards>()->coins, 3);
     Resources::UnloadAll();
-    Files::Delete(folder + "TestRewards.yaml");
+    Files::Delete(folder / "TestRewards.yaml");
     const auto defaults = Resources::LoadSettings<TestRewards>();
     EXPECT_EQ(defaults->coins, 10);
     EXPECT_EQ(Resources::LoadSettings<TestRewards>(), defaults);
@@ -299,8 +294,9 @@ TEST_F(TemplateTest, OnlyWhatIsThereIsLoadedAndOnlyOnce) {
 }
 
 TEST_F(TemplateTest, AWorkerReadsFilesAheadAsTheyAre) {
-    Write("Data/Broken.yaml", "class: [");
-    Write("Data/Prices.yaml", "{name: '007', coins: -5, ratio: 0.1, size: +5.00, isOpen: true, none: ~, steps: [1e9]}");
+    folder.Write("Data/Broken.yaml", "class: [");
+    folder.Write("Data/Prices.yaml",
+                 "{name: '007', coins: -5, ratio: 0.1, size: +5.00, isOpen: true, none: ~, steps: [1e9]}");
     const std::string file = Resources::Root() + "/Data/Prices.yaml";
     const std::string before = PrintJson(YamlFiles::Read(file));
     YamlFiles::ReadAhead();

@@ -123,8 +123,7 @@ TEST_F(TextTest, ALetterThatTheFontLacksComesFromTheFallback) {
     EXPECT_FLOAT_EQ(font->Advance('W'), 0.3f) << "the box, as long as there is no fallback";
 
     const TestFolder folder;
-    Files::CreateFolder(folder / "Fonts");
-    Files::Write(folder / "Fonts/Fallback.ttf", Files::ReadBytes("content/Fonts/Main.ttf"));
+    folder.Write("Fonts/Fallback.ttf", Files::ReadText("content/Fonts/Main.ttf"));
     const float expected = Font::Main()->Advance('W');
     Resources::SetRoot(folder);
     const auto second = Font::FromFileBytes(bytes);

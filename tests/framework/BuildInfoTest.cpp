@@ -5,8 +5,6 @@
 
 #include <gtest/gtest.h>
 
-#include <fstream>
-
 using namespace Engine;
 using namespace Tambrel;
 
@@ -23,7 +21,7 @@ TEST(BuildInfoTest, TellsWhatTheBuildMachineWrote) {
     };
     for (const auto& c : cases) {
         const TestFolder content;
-        if (c.file) std::ofstream(content / "jenkins_build_info.json") << c.file;
+        if (c.file) content.Write("jenkins_build_info.json", c.file);
         Runtime runtime({.contentFolder = content});
         LogCapture log;
         EXPECT_EQ(BuildInfo::GetInfoByKey("GitBranch"), c.branch) << c.name;

@@ -10,8 +10,6 @@
 
 #include <gtest/gtest.h>
 
-#include <fstream>
-
 using namespace Engine;
 using namespace Tambrel;
 
@@ -155,15 +153,15 @@ TEST_F(InitializationQueueTest, AnErrorInAServiceIsAFailure) {
 
 TEST_F(InitializationQueueTest, StartsWhatIsConfiguredForTheStore) {
     const TestFolder content;
-    std::ofstream(content / "InitializationQueueConfiguration.yaml") << R"(
+    content.Write("InitializationQueueConfiguration.yaml", R"(
         class: InitializationQueueConfiguration
         serviceBindings:
           - {serviceClass: ServiceA}
           - {serviceClass: ServiceThatNeverWas}
           - {serviceClass: ServiceB, supportedPlatforms: [Amazon, Huawei]}
           - {serviceClass: ServiceC, serviceTemplate: Tower}
-    )";
-    std::ofstream(content / "Tower.yaml") << "components: [{class: ServiceC}]";
+    )");
+    content.Write("Tower.yaml", "components: [{class: ServiceC}]");
     Resources::SetRoot(content);
     const auto configuration = Resources::LoadSettings<InitializationQueueConfiguration>();
 

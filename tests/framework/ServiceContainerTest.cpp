@@ -7,7 +7,6 @@
 
 #include <gtest/gtest.h>
 
-#include <fstream>
 #include <thread>
 
 using namespace Engine;
@@ -289,8 +288,8 @@ ENGINE_REGISTER(Prices);
 
 TEST_F(ServiceContainerTest, MakesServicesFromContent) {
     const TestFolder content;
-    std::ofstream(content / "Kitchen.yaml") << "components: [{class: Radio, volume: 3}]";
-    std::ofstream(content / "List.yaml") << "{class: Prices, hammer: 5}";
+    content.Write("Kitchen.yaml", "components: [{class: Radio, volume: 3}]");
+    content.Write("List.yaml", "{class: Prices, hammer: 5}");
     const Runtime runtime({.contentFolder = content});
     container.CreateService<Radio>().SetPathToResource("Kitchen").BindTo<ISounds>().AsSingleton();
     container.CreateService<Prices>().SetPathToResource("List").BindTo<Prices>().AsTransient();

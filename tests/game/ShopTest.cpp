@@ -67,7 +67,6 @@ TEST_F(ShopTest, UnlocksAndChooses) {
     auto& events = ServicesHub::Instance().GameEventService().ShopEvents;
     const Subscription selected = events.ItemSelected.Subscribe([&](ShopItem&) { heard += "selected "; });
     const Subscription unlocked = events.ItemUnlocked.Subscribe([&](ShopItem&) { heard += "unlocked "; });
-    heard.clear();
 
     ServicesHub::Instance().CurrencyService().EarnMoney(99);
     shop();

@@ -2,7 +2,7 @@
 #include "game/meta/targets/generation/TargetRowPlan.h"
 #include "game/meta/targets/generation/TargetsGenerationWeightsTable.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include <algorithm>
 
@@ -55,10 +55,8 @@ TEST(TargetWeights, FaultsNameTheLine) {
         {"Common_Duck,1,1", "No target is called Common_Duck."},
     };
     for (const Case& c : cases) {
-        try {
-            TargetsGenerationWeightsTable(std::string("after,Common_Lamp,Common_WC\n") + c.line);
-            ADD_FAILURE() << c.line;
-        } catch (const Error& error) { EXPECT_STREQ(error.what(), c.message); }
+        EXPECT_THAT([&] { TargetsGenerationWeightsTable(std::string("after,Common_Lamp,Common_WC\n") + c.line); },
+                    testing::ThrowsMessage<Error>(c.message)) << c.line;
     }
 }
 

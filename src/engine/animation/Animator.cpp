@@ -43,37 +43,33 @@ void Animator::Rebind() {
     values.clear();
 }
 
-int* Animator::FindValue(AnimatorName name, Kind kind) {
-    if (!controller) return nullptr;
-    if (values.empty()) {
-        for (const auto& [parameterName, parameter] : controller->parameters) values.push_back(parameter.start);
+Animator::Value* Animator::FindValue(AnimatorName name) {
+    if (values.empty() && controller) {
+        for (const auto& [parameterName, parameter] : controller->parameters) {
+            values.push_back({parameterName, parameter.kind, parameter.start});
+        }
     }
-    size_t position = 0;
-    for (const auto& [parameterName, parameter] : controller->parameters) {
-        if (parameter.kind == kind && AnimatorName(parameterName) == name) return &values[position];
-        ++position;
-    }
-    return nullptr;
+    const auto found = std::ranges::find(values, name, &Value::name);
+    return found == values.end() ? nullptr : &*found;
 }
 
 void Animator::SetValue(AnimatorName name, Kind kind, int value) {
-    if (int* found = FindValue(name, kind)) *found = value;
+    Value* found = FindValue(name);
+    if (found && found->kind == kind) found->current = value;
     else Log::Warning("The animator has no such parameter.", this);
+}
+
+int Animator::GetValue(AnimatorName name, Kind kind) {
+    const Value* found = FindValue(name);
+    return found && found->kind == kind ? found->current : 0;
 }
 
 void Animator::SetTrigger(AnimatorName name) { SetValue(name, Kind::Trigger, 1); }
 void Animator::ClearTrigger(AnimatorName name) { SetValue(name, Kind::Trigger, 0); }
 void Animator::SetBool(AnimatorName name, bool value) { SetValue(name, Kind::Bool, value); }
 void Animator::SetInteger(AnimatorName name, int value) { SetValue(name, Kind::Integer, value); }
-
-bool Animator::GetBool(AnimatorName name) {
-    const int* value = FindValue(name, Kind::Bool);
-    return value && *value;
-}
-int Animator::GetInteger(AnimatorName name) {
-    const int* value = FindValue(name, Kind::Integer);
-    return value ? *value : 0;
-}
+bool Animator::GetBool(AnimatorName name) { return GetValue(name, Kind::Bool) != 0; }
+int Animator::GetInteger(AnimatorName name) { return GetValue(name, Kind::Integer); }
 
 std::vector<std::string> Animator::TriggerNames() const {
     std::vector<std::string> names;
@@ -130,11 +126,9 @@ bool Animator::IsReady(const AnimatorTransition& transition, bool isFromAnyState
     if (!controller->states.Contains(transition.to)) return false;
     bool hasTrigger = false;
     for (const AnimatorCondition::Part& part : transition.when.parts) {
-        const int* trigger = FindValue(part.name, Kind::Trigger);
-        const int* value = trigger ? trigger : FindValue(part.name, Kind::Bool);
-        if (!value) value = FindValue(part.name, Kind::Integer);
-        if (!value || !part.Holds(*value)) return false;
-        hasTrigger |= trigger != nullptr;
+        const Value* value = FindValue(part.name);
+        if (!value || !part.Holds(value->current)) return false;
+        hasTrigger |= value->kind == Kind::Trigger;
     }
     // A lasting condition would begin its own state anew in every frame.
     return !isFromAnyState || hasTrigger || transition.to != clip->StateName();
@@ -154,7 +148,8 @@ const AnimatorTransition* Animator::FindTransition(bool atEnd) {
 
 void Animator::Follow(const AnimatorTransition& transition) {
     for (const AnimatorCondition::Part& part : transition.when.parts) {
-        if (int* trigger = FindValue(part.name, Kind::Trigger)) *trigger = 0;
+        Value* value = FindValue(part.name);
+        if (value && value->kind == Kind::Trigger) value->current = 0;
     }
     Enter(transition.to, transition.blend);
 }
@@ -191,7 +186,7 @@ void Animator::Advance(float seconds) {
 
         const std::shared_ptr<ClipPlayer> playing = clip, fading = fadingClip;
         const AnimatorTransition* next = FindTransition(true);
-        const bool reachesEnd = next && left >= playing->SecondsToEnd() - 1e-5;
+        const bool reachesEnd = next && left >= playing->SecondsToEnd() - ClipPlayer::tolerance;
         const double step = reachesEnd ? playing->SecondsToEnd() : left;
         reachesEnd ? playing->GoToEnd() : playing->Advance(step);
         if (fading) fading->Advance(std::min<double>(step, blend - blended));  // no further than it can be seen
@@ -229,8 +224,7 @@ bool Animator::CallEvents(const std::shared_ptr<ClipPlayer>& from) {
 
 void Animator::Call(const std::string& name) {
     bool isHeard = false;
-    std::vector<Ref<Component>> components;
-    for (Component* component : Owner().Components()) components.push_back(component);
+    const std::vector<Ref<Component>> components(Owner().Components().begin(), Owner().Components().end());
     for (const Ref<Component>& entry : components) {
         Component* component = entry.Get();
         const Method* method = component ? component->GetClass().FindMethod(name) : nullptr;

@@ -56,6 +56,11 @@ public:
     float speed = 1;
 
 private:
+    struct Value {  // of one of the controller's parameters
+        AnimatorName name;
+        AnimatorParameter::Kind kind;
+        int current;
+    };
     struct StateHook {
         const AnimatorState* state;
         std::shared_ptr<AnimatorStateHook> hook;
@@ -67,8 +72,9 @@ private:
     const std::vector<StateHook>& AllHooks();
     void TellHooks(void (AnimatorStateHook::*what)(Animator&));
 
-    int* FindValue(AnimatorName name, AnimatorParameter::Kind kind);
+    Value* FindValue(AnimatorName name);
     void SetValue(AnimatorName name, AnimatorParameter::Kind kind, int value);
+    int GetValue(AnimatorName name, AnimatorParameter::Kind kind);  // 0 when there is none of this kind
 
     ClipPlayer* Clip();  // begins with the first state when nothing plays yet; null without a controller
     bool IsReady(const AnimatorTransition& transition, bool isFromAnyState);
@@ -81,7 +87,7 @@ private:
     void Call(const std::string& method);
 
     std::shared_ptr<AnimatorController> controller;
-    std::vector<int> values;                        // of the controller's parameters
+    std::vector<Value> values;                      // empty until the first is asked for
     std::vector<StateHook> hooks;
     std::shared_ptr<ClipPlayer> clip, fadingClip;   // shared with the calls that use them, which may exchange them
     float blend = 0, blended = 0;                   // seconds

@@ -8,9 +8,6 @@
 
 namespace Engine {
 
-// Frame times are sums of rounded numbers, so a moment counts as reached a little early.
-static constexpr double tolerance = 1e-5;
-
 ClipPlayer::ClipPlayer(std::shared_ptr<const AnimatorController> given, const std::string& stateName,
                        const Transform& root)
     : controller(std::move(given)), name(stateName), state(controller->states.At(name)), length(state.Length()) {

@@ -7,6 +7,9 @@ namespace Engine {
 // Plays the clip of one state on an animator's object: the poses, and which events are due.
 class ClipPlayer {
 public:
+    // Frame times are sums of rounded numbers, so a moment counts as reached these seconds early.
+    static constexpr double tolerance = 1e-5;
+
     ClipPlayer(std::shared_ptr<const AnimatorController> controller, const std::string& stateName,
                const Transform& root);
 

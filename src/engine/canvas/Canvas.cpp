@@ -67,7 +67,7 @@ const Camera* Canvas::ShownBy() {
     if (root.place == CanvasPlace::InFrontOfCamera) {
         if (const Camera* own = root.camera.Get()) return own;
     }
-    const std::vector<Camera*>& cameras = Camera::All();
+    const std::vector<Camera*> cameras = Camera::All();
     for (size_t i = cameras.size(); i-- > 0;) {
         if (cameras[i]->Sees(root.Owner().Layer())) return cameras[i];
     }

@@ -1,7 +1,6 @@
 #include "engine/canvas/CanvasOrder.h"
 
 #include "engine/canvas/CanvasGroup.h"
-#include "engine/canvas/Graphic.h"
 
 #include <algorithm>
 #include <tuple>
@@ -14,7 +13,7 @@ void CanvasOrder::Clear() {
 }
 
 void CanvasOrder::Add(Canvas& root) {
-    Walk(root.Pose(), {nullptr, &root, 1, true, -1, root.sortingLayer, root.sortingOrder, 0});
+    Walk(root.Pose(), {nullptr, 1, true, -1, root.sortingLayer, root.sortingOrder, 0});
 }
 
 void CanvasOrder::Walk(Transform& pose, Item from) {

@@ -5,7 +5,6 @@
 
 namespace Engine {
 
-class CanvasPainter;
 class Graphic;
 
 // The graphics of some canvases in the order in which they are drawn, with what the objects above them do to them.
@@ -13,7 +12,6 @@ class CanvasOrder {
 public:
     struct Item {
         Graphic* graphic;
-        Canvas* root;
         float alpha;
         bool catchesTouches;
         int clip;             // the innermost clip area's place in `Clips`, or -1

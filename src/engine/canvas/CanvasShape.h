@@ -24,6 +24,4 @@ struct CanvasShape {
     void AddQuad(const CanvasVertex (&corners)[4]);
 };
 
-inline Vector4 ToVector(const Colour& colour) { return {colour.r, colour.g, colour.b, colour.a}; }
-
 }  // namespace Engine

@@ -108,21 +108,22 @@ void Canvases::Draw(const Camera& camera, CanvasPainter& painter) {
 
 Graphic* Canvases::Touched(const Vector2& pixel) {
     // The camera drawn last shows what is on top; canvases without any camera lie over all.
-    const std::vector<Camera*>& drawn = Camera::All();
-    std::vector<const Camera*> cameras(drawn.begin(), drawn.end());
+    std::vector<Camera*> cameras = Camera::All();
     cameras.push_back(nullptr);
     const std::vector<Canvas*> roots = FindRoots();
     for (size_t i = cameras.size(); i-- > 0;) {
         state.order.Clear();
+        Ray ray;
         for (Canvas* root : roots) {
-            if (root->ShownBy() == cameras[i]) state.order.Add(*root);
+            if (root->ShownBy() != cameras[i]) continue;
+            state.order.Add(*root);
+            ray = root->RayUnder(pixel);  // the same for all that one camera shows
         }
         state.order.Sort();
         const std::vector<CanvasOrder::Item>& items = state.order.Items();
         for (size_t j = items.size(); j-- > 0;) {
             const CanvasOrder::Item& item = items[j];
             if (!item.catchesTouches || !item.graphic->catchesTouches) continue;
-            const Ray ray = item.root->RayUnder(pixel);
             const auto point = Canvas::Meet(ray, item.graphic->Rectangle());
             if (!point || !item.graphic->Rectangle().Area().Contains(*point)) continue;
             if (IsInside(ray, state.order.Clips(), item.clip)) return item.graphic;

@@ -9,6 +9,18 @@
 
 namespace Engine {
 
+namespace {
+
+// Which axis the handle moves along, and whether larger numbers lie to the left or below.
+int AxisOf(FillDirection direction) {
+    return direction == FillDirection::Up || direction == FillDirection::Down ? 1 : 0;
+}
+bool IsTurned(FillDirection direction) {
+    return direction == FillDirection::Left || direction == FillDirection::Down;
+}
+
+}  // namespace
+
 void Slider::Describe(Describer<Slider>& type) {
     type.Base<Control>();
     type.Property<float>("min", &Slider::Min, [](Slider& slider, float min) { slider.SetRange(min, slider.max); });
@@ -50,10 +62,9 @@ void Slider::ShowValue() {
         image->SetFillAmount(share);
     }
     if (RectTransform* knob = handle.Get()) {
-        const bool isUpright = direction == FillDirection::Up || direction == FillDirection::Down;
-        const bool isTurned = direction == FillDirection::Left || direction == FillDirection::Down;
+        const int axis = AxisOf(direction);
         Vector2 anchorMin = knob->AnchorMin(), anchorMax = knob->AnchorMax();
-        anchorMin[isUpright] = anchorMax[isUpright] = isTurned ? 1 - share : share;
+        anchorMin[axis] = anchorMax[axis] = IsTurned(direction) ? 1 - share : share;
         knob->SetAnchors(anchorMin, anchorMax);
     }
 }
@@ -73,9 +84,8 @@ void Slider::Follow(const Vector2& pixel) {
     }
     const auto point = Canvas::PointUnder(pixel, *track);
     if (!point || track->Size().x <= 0 || track->Size().y <= 0) return;
-    const Vector2 shares = (*point - track->Area().min) / track->Size();
-    float share = direction == FillDirection::Up || direction == FillDirection::Down ? shares.y : shares.x;
-    if (direction == FillDirection::Left || direction == FillDirection::Down) share = 1 - share;
+    float share = ((*point - track->Area().min) / track->Size())[AxisOf(direction)];
+    if (IsTurned(direction)) share = 1 - share;
     SetValue(glm::mix(min, max, std::clamp(share, 0.0f, 1.0f)));
 }
 

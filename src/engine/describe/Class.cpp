@@ -89,10 +89,9 @@ std::string Class::NameFromSignature(std::string_view signature) {
     const size_t start = signature.find("T = ") + 4;
     std::string name(signature.substr(start, signature.find_last_of(']') - start));
     for (const std::string_view hidden : {"(anonymous namespace)::", "{anonymous}::", "<unnamed>::"}) {
-        for (size_t at; (at = name.find(hidden)) != std::string::npos;) name.erase(at, hidden.size());
+        name = ReplaceAll(std::move(name), hidden, "");
     }
-    for (size_t at; (at = name.find("::")) != std::string::npos;) name.replace(at, 2, 1, '.');
-    return name;
+    return ReplaceAll(std::move(name), "::", ".");
 }
 
 void Class::AddBase(const Class& base, ptrdiff_t offset) {

@@ -3,8 +3,6 @@
 #include "engine/app/Window.h"
 #include "engine/scene/SceneObject.h"
 
-#include <glm/gtc/matrix_inverse.hpp>
-
 #include <algorithm>
 #include <cmath>
 
@@ -34,9 +32,8 @@ ENGINE_REGISTER(Camera);
 void Camera::OnEnable() { cameras.push_back(this); }
 void Camera::OnDisable() { std::erase(cameras, this); }
 
-const std::vector<Camera*>& Camera::All() {
-    static std::vector<Camera*> sorted;  // `cameras` keeps the order of enabling
-    sorted = cameras;
+std::vector<Camera*> Camera::All() {
+    std::vector<Camera*> sorted = cameras;  // which keeps the order of enabling
     std::ranges::stable_sort(sorted, {}, &Camera::depth);
     return sorted;
 }

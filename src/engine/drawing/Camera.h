@@ -57,7 +57,7 @@ public:
     Ray ScreenRay(const Vector2& pixel) const;
 
     // Enabled ones by rising depth, equal ones in the order of enabling.
-    static const std::vector<Camera*>& All();
+    static std::vector<Camera*> All();
 
 private:
     float HalfHeight(float distance) const;

@@ -6,7 +6,6 @@
 
 namespace Engine {
 
-class Camera;
 class Material;
 class Picture;
 
@@ -15,6 +14,8 @@ struct CanvasVertex {
     Vector2 uv{0};
     Vector4 colour{1};    // as designers write it (sRGB), opacity last
 };
+
+inline Vector4 ToVector(const Colour& colour) { return {colour.r, colour.g, colour.b, colour.a}; }
 
 // What canvases draw with, in the turn of the camera that shows them. Nothing here writes depth.
 // Calls that follow each other with the same picture and material go to the graphics card together.

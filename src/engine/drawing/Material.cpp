@@ -1,5 +1,6 @@
 #include "engine/drawing/Material.h"
 
+#include "engine/drawing/CanvasPainter.h"
 #include "engine/loop/Runtime.h"
 
 #include <algorithm>
@@ -20,8 +21,6 @@ Globals& TheGlobals() {
     if (globals.values.IsEmpty() && globals.keywords.empty()) Runtime::AtEnd([] { globals = {}; });
     return globals;
 }
-
-Vector4 AsVector(const Colour& colour) { return {colour.r, colour.g, colour.b, colour.a}; }
 
 // Names come as views, so that setting a value each frame makes no string.
 template <class Value>
@@ -86,7 +85,7 @@ std::shared_ptr<Material> Material::Copy() const {
 }
 
 bool Material::FindValue(std::string_view name, Vector4& value) const {
-    if (const Colour* colour = Find(colours, name)) value = AsVector(*colour);
+    if (const Colour* colour = Find(colours, name)) value = ToVector(*colour);
     else if (const float* number = Find(floats, name)) value = Vector4(*number, 0, 0, 0);
     else if (const Vector4* vector = Find(vectors, name)) value = *vector;
     else if (const Vector4* global = Find(globals.values, name)) value = *global;
@@ -133,7 +132,7 @@ void Material::SetKeyword(std::string_view keyword, bool on) {
     if (Set(keywords, keyword, on)) Changed();
 }
 
-void Material::SetGlobalColour(std::string_view name, const Colour& colour) { SetGlobalVector(name, AsVector(colour)); }
+void Material::SetGlobalColour(std::string_view name, const Colour& colour) { SetGlobalVector(name, ToVector(colour)); }
 void Material::SetGlobalFloat(std::string_view name, float value) { SetGlobalVector(name, Vector4(value, 0, 0, 0)); }
 void Material::SetGlobalVector(std::string_view name, const Vector4& value) {
     if (Set(TheGlobals().values, name, value)) ++globalVersion;

@@ -11,8 +11,8 @@ struct Shader;
 
 // How a surface looks: a shader of content/Shaders by name, and the values that it reads.
 //
-// Toy is the sun-lit look of all solid things, Transparent the same with opacity, Unlit and Additive are for surfaces
-// that shine by themselves, Sprite and Glow for pictures, particles and trails.
+// Toy is the sun-lit look of all solid things, Unlit is for surfaces that shine by themselves, Sprite and Glow are for
+// pictures, particles and trails.
 class Material final : public Asset {
 public:
     static void Describe(Describer<Material>& type);

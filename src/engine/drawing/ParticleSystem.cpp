@@ -285,7 +285,7 @@ void ParticleSystem::AddQuad(const Particle& particle, const DrawList& list) {
 
     const Vector2 frameSize = 1.0f / Vector2(pictureColumns, pictureRows);
     const Vector2 frame = Vector2(particle.frame % pictureColumns, particle.frame / pictureColumns) * frameSize;
-    const Vector4 shown(colour.r, colour.g, colour.b, colour.a);
+    const Vector4 shown = ToVector(colour);
     const auto first = static_cast<uint16_t>(vertices.size());
     vertices.push_back({middle - right - up, frame, shown});
     vertices.push_back({middle + right - up, frame + Vector2(frameSize.x, 0), shown});

@@ -46,10 +46,9 @@ void Ribbon::ShowBand(DrawList& list, const std::vector<Vector3>& points) {
         const Vector3 turned = Normalise(glm::cross(ahead, list.Eye().position - points[i]));
         if (turned != Vector3(0)) side = turned;
         const Vector3 half = side * (width * 0.5f * (widthAlong.Keys().empty() ? 1 : widthAlong.At(along)));
-        const Colour colour = Lerp(startColour, endColour, along);
-        const Vector4 shown(colour.r, colour.g, colour.b, colour.a);
-        vertices.push_back({points[i] - half, {along, 0}, shown});
-        vertices.push_back({points[i] + half, {along, 1}, shown});
+        const Vector4 colour = ToVector(Lerp(startColour, endColour, along));
+        vertices.push_back({points[i] - half, {along, 0}, colour});
+        vertices.push_back({points[i] + half, {along, 1}, colour});
         if (!i) continue;
         const auto last = static_cast<uint16_t>(i * 2);
         for (const int corner : {last - 2, last - 1, +last, +last, last - 1, last + 1}) {

@@ -25,7 +25,7 @@ void SpriteRenderer::Show(DrawList& list) {
         const Vector3 local((isRight ? 0.5f : -0.5f) * size.x, (isTop ? 0.5f : -0.5f) * size.y, 0);
         corners[i] = {Pose().PointToWorld(local),
                       {isRight != isFlippedX ? 1 : 0, isTop != isFlippedY ? 1 : 0},
-                      {colour.r, colour.g, colour.b, colour.a}};
+                      ToVector(colour)};
         bounds.Add(corners[i].position);
     }
     if (!list.Eye().Sees(bounds)) return;

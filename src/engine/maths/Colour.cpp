@@ -1,11 +1,11 @@
 #include "engine/maths/Colour.h"
 
+#include "engine/core/Digest.h"
 #include "engine/core/Text.h"
 #include "engine/maths/Numbers.h"
 
 #include <algorithm>
 #include <charconv>
-#include <cmath>
 
 namespace Engine {
 
@@ -61,12 +61,7 @@ std::array<uint8_t, 4> Colour::ToBytes() const {
     return {byte(r), byte(g), byte(b), byte(a)};
 }
 
-std::string Colour::ToText() const {
-    constexpr char digits[] = "0123456789ABCDEF";
-    std::string text = "#";
-    for (const uint8_t byte : ToBytes()) text += {digits[byte >> 4], digits[byte & 15]};
-    return text;
-}
+std::string Colour::ToText() const { return "#" + ToUpper(ToHex(ToBytes())); }
 
 bool Colour::operator==(const Colour& other) const {
     return AboutEqual(Vector4(r, g, b, a), Vector4(other.r, other.g, other.b, other.a));

@@ -17,6 +17,7 @@ struct CutSeam {
         uint32_t subMesh;  // none once it was tidied away
     };
     enum Side { Behind, InFront };
+    static constexpr std::array bothSides{Behind, InFront};
 
     const std::vector<Vertex>* source = nullptr;
     std::vector<Vertex> made;

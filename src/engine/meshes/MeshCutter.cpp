@@ -16,7 +16,6 @@ namespace Engine {
 namespace {
 
 constexpr uint32_t none = CutSeam::none;
-constexpr CutSeam::Side bothSides[] = {CutSeam::Behind, CutSeam::InFront};
 
 // Points this near to the plane, as a share of the mesh's size, count as on it.
 constexpr float planeThickness = 1e-5f;
@@ -141,7 +140,7 @@ void MeshCutter::Work::SortTriangles(size_t capSubMesh) {
     for (uint32_t subMesh = 0; subMesh < mesh->SubMeshCount(); ++subMesh) {
         const Mesh::Triangles& triangles = mesh->SubMesh(subMesh);
         std::array<uint32_t*, 2> ends{};
-        for (const CutSeam::Side side : bothSides) {
+        for (const CutSeam::Side side : CutSeam::bothSides) {
             halves[side].subMeshes[subMesh].resize(triangles.size());
             ends[side] = halves[side].subMeshes[subMesh].data();
         }
@@ -157,7 +156,7 @@ void MeshCutter::Work::SortTriangles(size_t capSubMesh) {
                 crossing.push_back({{a, b, c}, subMesh});
             }
         }
-        for (const CutSeam::Side side : bothSides) {
+        for (const CutSeam::Side side : CutSeam::bothSides) {
             Mesh::Triangles& half = halves[side].subMeshes[subMesh];
             half.resize(static_cast<size_t>(ends[side] - half.data()));
         }

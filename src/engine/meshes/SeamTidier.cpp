@@ -10,7 +10,6 @@ namespace Engine {
 namespace {
 
 constexpr uint32_t none = CutSeam::none;
-constexpr CutSeam::Side bothSides[] = {CutSeam::Behind, CutSeam::InFront};
 
 // Shares of the mesh's size.
 constexpr float tinyEdge = 5e-5f;      // points this near to each other become one
@@ -26,7 +25,7 @@ void SeamTidier::Tidy(CutSeam& cutSeam, std::vector<OutlineFiller::Outline>& out
     straight = size * straightness;
     allowance = volume * volumeAllowance;
 
-    for (const CutSeam::Side side : bothSides) {
+    for (const CutSeam::Side side : CutSeam::bothSides) {
         const std::vector<CutSeam::Triangle>& triangles = seam->sides[side];
         auto& [first, next] = uses[side];
         first.assign(seam->points.size(), none);
@@ -82,12 +81,12 @@ bool SeamTidier::ShapesNothing(uint32_t point, uint32_t before, uint32_t after) 
 
 bool SeamTidier::Merge(uint32_t point, uint32_t into) {
     double shift = 0;
-    for (const CutSeam::Side side : bothSides) {
+    for (const CutSeam::Side side : CutSeam::bothSides) {
         if (!CanMerge(side, point, into, shift)) return false;
     }
     if (shift > allowance) return false;
     allowance -= shift;
-    for (const CutSeam::Side side : bothSides) MergeOn(side, point, into);
+    for (const CutSeam::Side side : CutSeam::bothSides) MergeOn(side, point, into);
     return true;
 }
 

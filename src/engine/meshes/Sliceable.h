@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/drawing/Material.h"
 #include "engine/maths/Geometry.h"
 #include "engine/meshes/MeshCutter.h"
 #include "engine/scene/Component.h"
@@ -9,6 +8,7 @@
 namespace Engine {
 
 class Collider;
+class Material;
 class MeshHolder;
 
 // A mesh that was cut through, as it is on one side of the cut.
@@ -40,7 +40,6 @@ public:
     using Callback = std::function<void(const SliceResult&)>;
 
     // The material of the cut faces; none: that of the mesh's first part.
-    const std::shared_ptr<Material>& CutMaterial() const { return cutMaterial; }
     void SetCutMaterial(std::shared_ptr<Material> material) { cutMaterial = std::move(material); }
 
     // Cuts with a plane in the world. Everything has happened when this returns: the copy is made and awake, the

@@ -2,9 +2,9 @@
 
 #include "engine/core/Log.h"
 #include "engine/resources/ContentProblem.h"
+#include "engine/storage/Files.h"
 
 #include <algorithm>
-#include <filesystem>
 #include <iterator>
 #include <optional>
 
@@ -77,10 +77,7 @@ std::string FileInContent(std::string_view path, const std::string& extension) {
     return std::string(path.substr(0, path.find(':'))) + extension;
 }
 
-bool IsThere(const std::string& fileInContent) {
-    std::error_code ignored;
-    return std::filesystem::is_regular_file(state.root + "/" + fileInContent, ignored);
-}
+bool IsThere(const std::string& fileInContent) { return Files::Exists(state.root + "/" + fileInContent); }
 
 // Lets go of the free assets that nobody has asked for the longest. Returns their bytes, or nothing when all that are
 // left have been asked for in this period.

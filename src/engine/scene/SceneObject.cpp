@@ -2,8 +2,6 @@
 
 #include "engine/scene/TreeCopy.h"
 
-#include <algorithm>
-
 namespace Engine {
 
 const Enumeration& DescribeEnumeration(const Layer*) {

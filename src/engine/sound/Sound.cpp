@@ -51,8 +51,6 @@ struct Voice {
 struct State {
     ALCdevice* device = nullptr;
     ALCcontext* context = nullptr;
-    float volume = 1;
-    bool isHushed = false;
     std::vector<SoundSource*> sources;
     std::vector<Voice> voices;
     std::vector<Ref<SoundClip>> copied;  // those with copies on the device
@@ -182,14 +180,10 @@ void Sound::Stop() {
 
 void Sound::Add(SoundSource& source) { state.sources.push_back(&source); }
 void Sound::Remove(SoundSource& source) { std::erase(state.sources, &source); }
-float Sound::Volume() { return state.volume; }
-void Sound::SetVolume(float volume) { state.volume = std::clamp(volume, 0.0f, 1.0f); }
 bool Sound::HasDevice() { return state.context != nullptr; }
 
 void Sound::Hush(bool hush) {
-    state.isHushed = hush;
-    // At once: on a phone there may be no further frame.
-    if (HasDevice()) alListenerf(AL_GAIN, hush ? 0 : state.volume);
+    if (HasDevice()) alListenerf(AL_GAIN, hush ? 0 : 1);
 }
 
 void Sound::Step() {
@@ -260,7 +254,6 @@ void Sound::Hear(SoundSource& source, float volume) {
 }
 
 void Sound::Mix() {
-    alListenerf(AL_GAIN, state.isHushed ? 0 : state.volume);
     ChooseHeard();
     ReleaseUnheard();
     for (const auto& [volume, source] : state.heard) Hear(*source, volume);

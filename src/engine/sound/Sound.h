@@ -12,10 +12,8 @@ public:
     static void Step();
     static void Stop();
 
-    static float Volume();                 // of everything
-    static void SetVolume(float volume);
     static bool HasDevice();
-    static void Hush(bool hush);           // while the game is in the background; everything plays on unheard
+    static void Hush(bool hush);  // while the game is in the background; everything plays on unheard
 
 private:
     friend class SoundSource;

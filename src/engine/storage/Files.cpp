@@ -89,7 +89,8 @@ std::string Files::CacheFolder() { return Ensured(Settings().dataFolder + "/Cach
 
 bool Files::Exists(const std::string& file) {
     std::error_code ignored;
-    return std::filesystem::exists(file, ignored) && !std::filesystem::is_directory(file, ignored);
+    const std::filesystem::file_status status = std::filesystem::status(file, ignored);
+    return std::filesystem::exists(status) && !std::filesystem::is_directory(status);
 }
 
 std::string Files::ReadText(const std::string& file) { return OpenFile(file, O_RDONLY).ReadAll<std::string>(); }

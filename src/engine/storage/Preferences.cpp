@@ -6,6 +6,7 @@
 
 #include <chrono>
 #include <condition_variable>
+#include <map>
 #include <memory>
 #include <mutex>
 #include <thread>
@@ -20,11 +21,8 @@ using Value = KeyValueFile::Value;
 constexpr auto delayOfSaving = std::chrono::milliseconds(250);
 constexpr auto delayAfterFailure = std::chrono::seconds(10);
 
-struct TextHash : std::hash<std::string_view> {
-    using is_transparent = void;
-};
 template <class T>
-using ByKey = std::unordered_map<std::string, T, TextHash, std::equal_to<>>;
+using ByKey = std::map<std::string, T, std::less<>>;
 
 struct State {
     std::string path;

@@ -4,8 +4,6 @@
 #include "engine/tasks/Timers.h"
 #include "engine/tasks/Workers.h"
 
-#include <algorithm>
-
 namespace Engine {
 
 Task<> Delay(float seconds, CancellationSignal signal) {

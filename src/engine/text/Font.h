@@ -3,7 +3,6 @@
 #include "engine/resources/Asset.h"
 
 #include <memory>
-#include <span>
 #include <vector>
 
 namespace Engine {

@@ -79,7 +79,7 @@ void Label::SetSmallestSize(float smallest) {
 }
 
 void Label::SetOutlineColour(const Engine::Colour& colour) {
-    outlineColour = colour;
+    outline.colour = colour;
     Change();
 }
 
@@ -89,7 +89,7 @@ void Label::SetOutlineWidth(float share) {
 }
 
 void Label::SetOutline(const Engine::Colour& colour, const Vector2& distance) {
-    outlineColour = colour;
+    outline.colour = colour;
     outline.width = std::max(std::abs(distance.x), std::abs(distance.y)) / style.size;
     Change();
 }
@@ -119,7 +119,6 @@ TextLines Label::Lines() const {
 }
 
 void Label::Build(CanvasShape& shape) {
-    outline.colour = ToVector(outlineColour);
     Lines().Draw(shape, ToVector(colour), outline, shown.changes.empty() ? nullptr : &shown);
     shownFont = style.font ? style.font : Font::Main();
     if (shownFont) shownPicture = shownFont->PictureVersion();

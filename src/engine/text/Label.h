@@ -25,7 +25,7 @@ public:
     // Shrinks the letters until all fits into the rectangle, but not below `smallest`; 0 keeps their size.
     void SetSmallestSize(float smallest);
 
-    const Engine::Colour& OutlineColour() const { return outlineColour; }
+    const Engine::Colour& OutlineColour() const { return outline.colour; }
     void SetOutlineColour(const Engine::Colour& colour);  // Clear: no outline
     void SetOutlineWidth(float share);                    // of the letters' size, 0.1 at most
     // The same in the canvas's units.
@@ -46,7 +46,6 @@ private:
     TaggedText shown;
     TextStyle style;
     float smallestSize = 0;
-    Engine::Colour outlineColour = Engine::Colour::Clear;
     TextOutline outline;
     std::shared_ptr<Font> shownFont;
     uint32_t shownPicture = 0;

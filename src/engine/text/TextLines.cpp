@@ -129,7 +129,7 @@ void TextLines::Draw(CanvasShape& shape, const Vector4& colour, const TextOutlin
             if (IsBlank(letter.code)) continue;
             Vector4 paint = usual;
             if (const auto own = ownColours ? ownColours->ColourAt(letter.byte) : std::nullopt) {
-                paint = Vector4(own->r, own->g, own->b, own->a * usual.w);
+                paint = ToVector(own->WithAlpha(own->a * usual.w));
             }
             const Font::Letter& drawn = font->Drawn(letter.code);
             const Vector2 pen = letter.pen - Vector2(0, drop * letterSize);
@@ -138,8 +138,8 @@ void TextLines::Draw(CanvasShape& shape, const Vector4& colour, const TextOutlin
                       paint);
         }
     };
-    if (outline.colour.w > 0) {
-        const Vector4 paint(Vector3(outline.colour), outline.colour.w * colour.w);
+    if (outline.colour.a > 0) {
+        const Vector4 paint = ToVector(outline.colour.WithAlpha(outline.colour.a * colour.w));
         if (outline.drop > 0) draw(paint, fattening + outline.width, outline.drop);
         draw(paint, fattening + outline.width, 0);
     }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/canvas/Alignment.h"
+#include "engine/maths/Colour.h"
 #include "engine/maths/Rect.h"
 
 #include <memory>
@@ -24,7 +25,7 @@ struct TextStyle {
 
 // A letter's outline, and the same letters once more a little lower, as if they had a thick edge. Shares of the size.
 struct TextOutline {
-    Vector4 colour{0};               // opacity 0: none
+    Colour colour = Colour::Clear;   // opacity 0: none
     float width = 0.085f;
     float drop = 0.06f;
 };

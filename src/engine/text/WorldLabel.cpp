@@ -25,7 +25,7 @@ void WorldLabel::Show(DrawList& list) {
     const TextLines lines(text, {font, size, alignment, false}, {});
     if (lines.Letters().empty()) return;
     CanvasShape shape;
-    lines.Draw(shape, ToVector(colour), {ToVector(outlineColour), outlineWidth, outlineDrop});
+    lines.Draw(shape, ToVector(colour), {outlineColour, outlineWidth, outlineDrop});
     Bounds bounds;
     for (CanvasVertex& vertex : shape.vertices) {
         vertex.position = Pose().PointToWorld(vertex.position);

@@ -6,8 +6,6 @@
 
 namespace Engine {
 
-struct CanvasShape;
-
 // Text that stands in the world, around its object and readable from where its forward axis points away from.
 class WorldLabel final : public Renderable {
 public:

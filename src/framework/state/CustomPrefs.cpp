@@ -16,12 +16,24 @@ void CustomPrefs::WarnOfUnreadable(const std::string& key, std::string_view why)
 bool CustomPrefs::GetBool(const std::string& key, bool fallback) { return GetInt(key, fallback) == 1; }
 void CustomPrefs::SetBool(const std::string& key, bool value) { SetInt(key, value); }
 
-double CustomPrefs::GetDouble(const std::string& key, double fallback) {
+// For what is stored as text, as the preferences' own numbers have 32 bits.
+template <class T>
+T CustomPrefs::GetParsed(const std::string& key, T fallback, std::optional<T> (*parse)(std::string_view),
+                         const char* kind) {
     const std::string text = GetString(key);
     if (text.empty()) return fallback;
-    if (const auto number = ParseNumber(text)) return *number;
-    WarnOfUnreadable(key, text + " is no number.");
+    if (const std::optional<T> value = parse(text)) return *value;
+    WarnOfUnreadable(key, text + " is no " + kind + ".");
     return fallback;
+}
+
+int64_t CustomPrefs::GetLong(const std::string& key, int64_t fallback) {
+    return GetParsed(key, fallback, &ParseInteger, "whole number");
+}
+void CustomPrefs::SetLong(const std::string& key, int64_t value) { SetString(key, std::to_string(value)); }
+
+double CustomPrefs::GetDouble(const std::string& key, double fallback) {
+    return GetParsed(key, fallback, &ParseNumber, "number");
 }
 
 // 17 digits bring back exactly the same number.
@@ -32,16 +44,13 @@ void CustomPrefs::SetDouble(const std::string& key, double value) {
 }
 
 DateTime CustomPrefs::GetDateTime(const std::string& key, DateTime fallback) {
-    const std::string text = GetString(key);
-    if (text.empty()) return fallback;
-    const auto number = ParseInteger(text);
-    if (const auto time = number ? DateTime::FromStored(*number) : std::nullopt) return *time;
-    WarnOfUnreadable(key, text + " is no date.");
-    return fallback;
+    const auto parse = [](std::string_view text) {
+        const std::optional<int64_t> number = ParseInteger(text);
+        return number ? DateTime::FromStored(*number) : std::nullopt;
+    };
+    return GetParsed<DateTime>(key, fallback, parse, "date");
 }
 
-void CustomPrefs::SetDateTime(const std::string& key, DateTime value) {
-    SetString(key, std::to_string(value.ToStored()));
-}
+void CustomPrefs::SetDateTime(const std::string& key, DateTime value) { SetLong(key, value.ToStored()); }
 
 }  // namespace Tambrel

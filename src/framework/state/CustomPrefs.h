@@ -25,6 +25,8 @@ public:
 
     static bool GetBool(const std::string& key, bool fallback = false);  // stored as the number 1 or 0
     static void SetBool(const std::string& key, bool value);
+    static int64_t GetLong(const std::string& key, int64_t fallback = 0);
+    static void SetLong(const std::string& key, int64_t value);
     static double GetDouble(const std::string& key, double fallback = 0);
     static void SetDouble(const std::string& key, double value);
     static Engine::DateTime GetDateTime(const std::string& key, Engine::DateTime fallback = {});
@@ -58,6 +60,10 @@ public:
     static void Save() { Engine::Preferences::Save(); }
 
 private:
+    template <class T>
+    static T GetParsed(const std::string& key, T fallback, std::optional<T> (*parse)(std::string_view),
+                       const char* kind);
+
     template <class T>
     struct StoredObject {
         static void Describe(Engine::Describer<StoredObject>& type) { type.Field("value", &StoredObject::value); }

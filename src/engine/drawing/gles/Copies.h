@@ -2,7 +2,6 @@
 #include "engine/drawing/DrawList.h"
 #include "engine/drawing/gles/Card.h"
 
-#include <memory>
 #include <vector>
 
 namespace Engine {

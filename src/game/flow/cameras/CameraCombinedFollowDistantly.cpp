@@ -66,7 +66,7 @@ void CameraCombinedFollowDistantly::GoTo(size_t newPlace) {
 
 void CameraCombinedFollowDistantly::OnLateUpdate() {
     const Transform* shot = Shot();
-    if (isFinished || !shot) return;
+    if (!shot) return;
     const float step = glm::distance(lastShotPosition, shot->Position());
     lastShotPosition = shot->Position();
     flown += step;
@@ -79,13 +79,10 @@ void CameraCombinedFollowDistantly::OnLateUpdate() {
     if (share == 1 && place < places.size()) GoTo(place + 1);
 }
 
-void CameraCombinedFollowDistantly::OnFinish() {
-    isFinished = true;
+void CameraCombinedFollowDistantly::OnFinish(const Transform& shot) {
     Tweens::Kill(Pose());
-    const Transform* shot = Shot();
-    if (!shot) return Destroy(*this);
-    ComeToRest(shot->Position() + shot->VectorToWorld(places.back().EndTargetOffset),
-               Tweens::For(Pose()).RotateTo(shot->Rotation(), restSeconds).Eased(Ease::Linear));
+    ComeToRest(shot.Position() + shot.VectorToWorld(places.back().EndTargetOffset),
+               Tweens::For(Pose()).RotateTo(shot.Rotation(), restSeconds).Eased(Ease::Linear));
 }
 
 }  // namespace Tambrel

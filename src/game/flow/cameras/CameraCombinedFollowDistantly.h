@@ -30,7 +30,7 @@ private:
     };
 
     void OnLateUpdate() override;
-    void OnFinish() override;
+    void OnFinish(const Engine::Transform& shot) override;
 
     void GoTo(size_t newPlace);
     View CurrentView() const;
@@ -45,7 +45,6 @@ private:
     Engine::Vector3 lastShotPosition{0};
     float flightDistance = 0;     // that the shot is expected to fly
     float flown = 0;
-    bool isFinished = false;
 };
 
 }  // namespace Tambrel

@@ -22,18 +22,15 @@ void CameraMortar::OnStart() {
 
 void CameraMortar::OnUpdate() {
     const Transform* shot = Shot();
-    if (isFinished || !shot) return;
+    if (!shot) return;
     Pose().SetPosition(Pose().Position() + shot->Position() - lastShotPosition);
     lastShotPosition = shot->Position();
 }
 
-void CameraMortar::OnFinish() {
-    isFinished = true;
+void CameraMortar::OnFinish(const Transform& shot) {
     Tweens::Kill(Pose());
-    const Transform* shot = Shot();
-    if (!shot) return Destroy(*this);
     const Vector3 offset(0, 12.2f, 26);
-    ComeToRest(shot->Position() + offset,
+    ComeToRest(shot.Position() + offset,
                Tweens::For(Pose()).RotateTo(LookRotation(-offset), restSeconds).Eased(Ease::Linear));
 }
 

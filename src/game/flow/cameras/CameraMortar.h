@@ -13,10 +13,9 @@ public:
 private:
     void OnStart() override;
     void OnUpdate() override;
-    void OnFinish() override;
+    void OnFinish(const Engine::Transform& shot) override;
 
     Engine::Vector3 lastShotPosition{0};
-    bool isFinished = false;
 };
 
 }  // namespace Tambrel

@@ -7,6 +7,13 @@ using namespace Engine;
 
 namespace Tambrel {
 
+void CameraMotionBase::Finish() {
+    const Transform* shot = Shot();
+    if (!shot) return Destroy(*this);
+    SetEnabled(false);
+    OnFinish(*shot);
+}
+
 Transform* CameraMotionBase::Shot() const {
     if (!target.IsSet()) throw InvalidOperation("The camera has no shot to follow.");
     return target.Get();

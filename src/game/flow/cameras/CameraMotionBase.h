@@ -13,10 +13,11 @@ public:
         if (target) throw Engine::InvalidOperation("The camera follows a shot already.");
         target = &newTarget;
     }
-    void Finish() { OnFinish(); }  // the shot has ended; the motion closes and then goes by itself
+    void Finish();  // the shot has ended; the motion closes and then goes by itself
 
 protected:
-    virtual void OnFinish() = 0;
+    // Ends in ComeToRest. There are no updates any more.
+    virtual void OnFinish(const Engine::Transform& shot) = 0;
 
     // Null once it is gone. An error while there has been none.
     Engine::Transform* Shot() const;

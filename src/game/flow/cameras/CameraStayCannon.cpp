@@ -18,11 +18,9 @@ void CameraStayCannon::OnStart() {
         .Late();
 }
 
-void CameraStayCannon::OnFinish() {
-    const Transform* shot = Shot();
-    if (!shot) return Destroy(*this);
-    ComeToRest(shot->Position() + Vector3(0, 3, 15),
-               Tweens::For(Pose()).RotateTo(shot->Rotation(), restSeconds).Eased(Ease::Linear));
+void CameraStayCannon::OnFinish(const Transform& shot) {
+    ComeToRest(shot.Position() + Vector3(0, 3, 15),
+               Tweens::For(Pose()).RotateTo(shot.Rotation(), restSeconds).Eased(Ease::Linear));
 }
 
 }  // namespace Tambrel

@@ -10,7 +10,7 @@ public:
 
 private:
     void OnStart() override;
-    void OnFinish() override;
+    void OnFinish(const Engine::Transform& shot) override;
 };
 
 }  // namespace Tambrel

@@ -1,7 +1,6 @@
 #include "game/flow/cameras/GameCamera.h"
 
 #include "engine/drawing/Camera.h"
-#include "engine/scene/SceneObject.h"
 #include "game/flow/GameManager.h"
 
 using namespace Engine;

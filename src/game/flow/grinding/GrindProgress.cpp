@@ -2,7 +2,6 @@
 
 #include "engine/meshes/MeshHolder.h"
 #include "engine/meshes/MeshVolume.h"
-#include "engine/scene/SceneObject.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/abtests/AbTestData.h"
 #include "game/services/events/GameEvents.h"

@@ -32,7 +32,7 @@ void JudgesReactionController::OnEnable() {
 
 void JudgesReactionController::OnStart() {
     const JudgesData& data = DataHub::Judges();
-    environmentType = Get<LevelController>()->LevelInfo().LevelData()->CommonLevelData().environmentType;
+    environmentType = Get<LevelController>()->LevelData().CommonLevelData().environmentType;
 
     const auto& seats = Get<LevelAnchors>()->JudgeAnchors();
     if (static_cast<int>(seats.size()) < data.JudgesCount) {

@@ -17,8 +17,6 @@
 #include "game/meta/sounds/ResultSoundsController.h"
 #include "game/meta/sounds/ShootingGallerySoundsController.h"
 #include "game/meta/targets/MinigunTargetsMoveController.h"
-#include "game/services/data/DataHub.h"
-#include "game/services/data/GrindablesData.h"
 #include "game/services/data/levels/LevelAssets.h"
 
 using namespace Engine;
@@ -31,7 +29,7 @@ LevelAnchors& LevelController::GetAnchors() const { return *Get<LevelAnchors>();
 BossAnchors& LevelController::GetBossAnchors() const { return *Get<BossAnchors>(); }
 
 std::shared_ptr<const GrindableAssetData> LevelController::GetGrindableData() const {
-    return DataHub::Grindables().Get(GrindingController().ActiveGrindable()->Type());
+    return GrindingController().ActiveGrindable()->Data();
 }
 
 void LevelController::Initialize(const Tambrel::LevelInfo& info) {

@@ -28,6 +28,7 @@ public:
     void Initialize(const Tambrel::LevelInfo& info);
 
     const Tambrel::LevelInfo& LevelInfo() const { return levelInfo; }
+    const ILevelData& LevelData() const { return *levelData; }  // there as long as the level
     Tambrel::TrophyType TrophyType() const { return trophyType; }
     // From where the player sees the first shot.
     ShootingGalleryCameraMode StartShootingGalleryCameraMode() const { return startShootingGalleryCameraMode; }
@@ -50,7 +51,7 @@ private:
     void AddJudges();
 
     Tambrel::LevelInfo levelInfo;
-    std::shared_ptr<const ILevelData> levelData;  // the modes read it as long as the level is there
+    std::shared_ptr<const ILevelData> levelData;
     Tambrel::TrophyType trophyType = Tambrel::TrophyType::None;
     ShootingGalleryCameraMode startShootingGalleryCameraMode = ShootingGalleryCameraMode::None;
     Engine::Ref<Tambrel::GrindingController> grindingController;

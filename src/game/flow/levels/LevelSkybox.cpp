@@ -12,8 +12,7 @@ namespace Tambrel {
 ENGINE_REGISTER(LevelSkybox);
 
 void LevelSkybox::OnEnable() {
-    const auto data = Get<LevelController>()->LevelInfo().LevelData();
-    const auto* provider = dynamic_cast<const ISkyboxProvider*>(data.get());
+    const auto* provider = dynamic_cast<const ISkyboxProvider*>(&Get<LevelController>()->LevelData());
     const auto material = provider ? provider->GetSkyboxMaterial() : nullptr;
     if (!material) return;
     Camera& camera = GameManager::Instance()->GameCamera();

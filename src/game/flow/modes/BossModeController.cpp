@@ -102,15 +102,15 @@ void BossModeController::DrawShootingSectors() {
 }
 
 void BossModeController::TellFirstGrind() {
-    if (grindingIndex == 0) events->BossEvents.FirstGrindStarted.Raise();
+    if (grindables.empty()) events->BossEvents.FirstGrindStarted.Raise();
 }
 
 void BossModeController::PutGrindableIntoRack() {
     constexpr float seconds = 0.5f;
     GrindableRoot& toy = Get<LevelController>()->GrindingController().ReleaseActiveGrindable();
+    const int slot = wasExtraTryUsed ? 0 : GetFinishedGrindablesCount();  // by then all the others were shot
     grindables.emplace_back(&toy);
-    ++grindingIndex;
-    toy.Pose().SetParent(&rack->GetSlot(nextRackSlotIndex++));
+    toy.Pose().SetParent(&rack->GetSlot(slot));
     // It stands upright, its lowest point in the slot.
     const Vector3 bottom = toy.Pose().PointToLocal(toy.GetBottomMeshWorldPosition());
     Tweens::Sequence()
@@ -121,10 +121,11 @@ void BossModeController::PutGrindableIntoRack() {
 }
 
 void BossModeController::GoOnGrinding() {
-    if (grindingIndex >= GetGrindablesCount()) return GoOnShooting();
+    const int next = GetFinishedGrindablesCount();
+    if (next >= GetGrindablesCount()) return GoOnShooting();
     const auto wanted = ServicesHub::Instance().UaService().Levels().TryGetUaGrindableType();
-    const GrindableType next = levelData->GetGrindables()[static_cast<size_t>(grindingIndex)];
-    Get<LevelController>()->GrindingController().CreateGrindable(wanted.value_or(next));
+    const GrindableType planned = levelData->GetGrindables()[static_cast<size_t>(next)];
+    Get<LevelController>()->GrindingController().CreateGrindable(wanted.value_or(planned));
 }
 
 void BossModeController::GoOnShooting() {
@@ -165,7 +166,6 @@ void BossModeController::TakeExtraTryResponse(const BossExtraTryResult& result) 
     if (result.ExtraTryStatus == BossExtraTryStatus::Skipped) return LoseLevel();
     if (result.ExtraTryStatus != BossExtraTryStatus::Approved) return;
     wasExtraTryUsed = true;
-    nextRackSlotIndex = 0;  // its toy was shot
     Get<LevelController>()->GrindingController().CreateGrindable(levelData->GetExtraTryGrindable());
     GameManager::Instance()->RequestGameState(GameStateType::Grinding);
 }

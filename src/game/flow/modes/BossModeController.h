@@ -66,8 +66,6 @@ private:
     Engine::Ref<GrindablesRack> rack;
     std::vector<Engine::Ref<GrindableRoot>> grindables;  // the ground ones, in order
     std::vector<float> shootingSectorsAnglesDeg;         // one for each shot
-    int grindingIndex = 0;
-    int nextRackSlotIndex = 0;
     int launchingIndex = 0;
     bool isTargetDestroyed = false;
     bool wasExtraTryUsed = false;

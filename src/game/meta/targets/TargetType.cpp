@@ -1,7 +1,5 @@
 #include "game/meta/targets/TargetType.h"
 
-#include <algorithm>
-
 namespace Tambrel {
 
 TargetTypeSet GetTypeSet(TargetType type) {

@@ -24,14 +24,14 @@ namespace Tambrel {
 namespace {
 
 template <class T>
-const T& Read(const std::string& name) {
-    struct Holder {
-        std::shared_ptr<const T> data;
-    };
-    static PerRun<Holder> holder;
-    std::shared_ptr<const T>& data = holder->data;
-    if (!data) data = Resources::Load<T>("Data/" + name + "/Data_" + name);
-    if (!data) throw InvalidOperation("Data/" + name + "/Data_" + name + " is missing.");
+const T& Read(const char* name) {
+    static PerRun<std::shared_ptr<const T>> kept;
+    std::shared_ptr<const T>& data = *kept;
+    if (!data) {
+        const std::string path = std::string("Data/") + name + "/Data_" + name;
+        data = Resources::Load<T>(path);
+        if (!data) throw InvalidOperation(path + " is missing.");
+    }
     return *data;
 }
 

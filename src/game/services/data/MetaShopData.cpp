@@ -1,5 +1,7 @@
 #include "game/services/data/MetaShopData.h"
 
+#include "game/services/data/OfSlot.h"
+
 using namespace Engine;
 
 namespace Tambrel {
@@ -17,21 +19,11 @@ void MetaShopData::Describe(Describer<MetaShopData>& type) {
 ENGINE_REGISTER(MetaShopData);
 
 const CashRangeRewardData& MetaShopData::GetCashRangeRewardData(int slotIndex) const {
-    switch (slotIndex) {
-        case 0: return slot1;
-        case 1: return slot2;
-        case 2: return slot3;
-        default: throw ArgumentOutOfRange("slotIndex");
-    }
+    return OfSlot(slotIndex, slot1, slot2, slot3);
 }
 
 const CashRangeRewardData& MetaShopData::GetTicketsRangeRewardData(int slotIndex) const {
-    switch (slotIndex) {
-        case 0: return ticketsSlot1;
-        case 1: return ticketsSlot2;
-        case 2: return ticketsSlot3;
-        default: throw ArgumentOutOfRange("slotIndex");
-    }
+    return OfSlot(slotIndex, ticketsSlot1, ticketsSlot2, ticketsSlot3);
 }
 
 }  // namespace Tambrel

@@ -1,5 +1,7 @@
 #include "game/services/data/PowerMeterData.h"
 
+#include "game/services/data/OfSlot.h"
+
 #include <algorithm>
 
 using namespace Engine;
@@ -18,21 +20,11 @@ void PowerMeterData::Describe(Describer<PowerMeterData>& type) {
 ENGINE_REGISTER(PowerMeterData);
 
 const CashRangeRewardData& PowerMeterData::GetTicketsRewardData(int slotIndex) const {
-    switch (slotIndex) {
-        case 0: return slot1TicketsRange;
-        case 1: return slot2TicketsRange;
-        case 2: return slot3TicketsRange;
-        default: throw ArgumentOutOfRange("slotIndex");
-    }
+    return OfSlot(slotIndex, slot1TicketsRange, slot2TicketsRange, slot3TicketsRange);
 }
 
 const std::vector<InventoryItemType>& PowerMeterData::GetItemRewardOrderData(int slotIndex) const {
-    switch (slotIndex) {
-        case 0: return slot1RewardTypesOrder;
-        case 1: return slot2RewardTypesOrder;
-        case 2: return slot3RewardTypesOrder;
-        default: throw ArgumentOutOfRange("slotIndex");
-    }
+    return OfSlot(slotIndex, slot1RewardTypesOrder, slot2RewardTypesOrder, slot3RewardTypesOrder);
 }
 
 std::vector<InventoryItemType> PowerMeterData::GetItemRewardOrderData() const {

@@ -1,7 +1,5 @@
 #include "game/services/prefs/CustomPrefsService.h"
 
-#include "engine/core/Log.h"
-#include "engine/core/Text.h"
 #include "framework/state/CustomPrefs.h"
 
 namespace Tambrel {
@@ -11,17 +9,10 @@ int CustomPrefsService::GetInt(const std::string& key, int defaultValue) const {
 }
 void CustomPrefsService::SetInt(const std::string& key, int value) { CustomPrefs::SetInt(key, value); }
 
-// Kept as text: the preferences' own numbers have 32 bits.
 int64_t CustomPrefsService::GetLong(const std::string& key, int64_t defaultValue) const {
-    const std::string text = CustomPrefs::GetString(key);
-    if (text.empty()) return defaultValue;
-    if (const auto number = Engine::ParseInteger(text)) return *number;
-    Engine::Log::Warning("The preference " + key + " should be a whole number: " + text);
-    return defaultValue;
+    return CustomPrefs::GetLong(key, defaultValue);
 }
-void CustomPrefsService::SetLong(const std::string& key, int64_t value) {
-    CustomPrefs::SetString(key, std::to_string(value));
-}
+void CustomPrefsService::SetLong(const std::string& key, int64_t value) { CustomPrefs::SetLong(key, value); }
 
 std::string CustomPrefsService::GetString(const std::string& key, const std::string& defaultValue) const {
     return CustomPrefs::GetString(key, defaultValue);

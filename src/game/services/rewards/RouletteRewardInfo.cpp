@@ -4,8 +4,6 @@
 #include "engine/json/Json.h"
 #include "game/services/shop/IShopService.h"
 
-#include <algorithm>
-
 using namespace Engine;
 
 namespace Tambrel {
@@ -48,10 +46,7 @@ void TargetRouletteRewardInfo::Describe(Describer<TargetRouletteRewardInfo>& typ
 ENGINE_REGISTER(TargetRouletteRewardInfo);
 
 bool ItemRouletteRewardInfo::IsAvailable(const IShopService& shop) const {
-    const std::optional<InventoryItem> item = CreateInventoryItem();
-    const std::vector<ShopItem*> items = shop.GetItems(item->ItemType());
-    return std::ranges::any_of(
-        items, [&](const ShopItem* offered) { return offered->InventoryItem == *item && !offered->IsUnlocked; });
+    return shop.IsLocked(*CreateInventoryItem());
 }
 
 std::string RouletteRewardInfo::ToJson() const { return ToJsonText(*this, {.hasEnumerationNumbers = true}); }

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/flow/levels/LevelType.h"
 #include "game/meta/gallery/AimZone.h"
 
 #include <vector>

@@ -16,6 +16,7 @@ public:
     virtual std::vector<ShopItem*> GetItems(InventoryItemType type) const = 0;
     virtual std::vector<ShopItem*> GetUnlockedItems(InventoryItemType type) const = 0;
     virtual int GetUnlockedCount(InventoryItemType type) const = 0;
+    virtual bool IsLocked(const InventoryItem& item) const = 0;  // false also for what the shop doesn't sell
 
     // Targets come by themselves; everything else is chosen.
     virtual bool IsItemSelectable(const ShopItem& item) const = 0;

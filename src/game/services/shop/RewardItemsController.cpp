@@ -2,7 +2,6 @@
 
 #include "game/services/data/DataHub.h"
 #include "game/services/data/ShopData.h"
-#include "game/services/prefs/IPrefsService.h"
 #include "game/services/prefs/PrefsKeys.h"
 #include "game/services/rewards/TurnByTurn.h"
 #include "game/services/shop/IShopService.h"
@@ -11,31 +10,21 @@
 
 namespace Tambrel {
 
-namespace {
-
-// Also false for what the shop doesn't sell: it could never be given.
-bool IsLocked(const IRewardItem& reward, const std::vector<ShopItem*>& items) {
+static bool IsLocked(const IRewardItem& reward, const IShopService& shop) {
     const std::optional<InventoryItem> item = reward.CreateInventoryItem();
-    return item && std::ranges::any_of(items, [&](const ShopItem* offered) {
-               return offered->InventoryItem == *item && !offered->IsUnlocked;
-           });
+    return item && shop.IsLocked(*item);
 }
 
-}  // namespace
-
 std::shared_ptr<const IRewardItem> RewardItemsController::GetNextRewardItem(InventoryItemType type) {
-    const auto rewards = DataHub::Shop().GetRewardItems(type);
-    const std::vector<ShopItem*> items = shop.GetItems(type);
-    return NextInTurn(prefs, PrefsKeys::Shop::GetRewardItemIndexKey(type), rewards,
-                      [&](const std::shared_ptr<const IRewardItem>& reward) {
-                          return IsLocked(*reward, items) ? reward : nullptr;
+    return NextInTurn(prefs, PrefsKeys::Shop::GetRewardItemIndexKey(type), DataHub::Shop().GetRewardItems(type),
+                      [this](const std::shared_ptr<const IRewardItem>& reward) {
+                          return IsLocked(*reward, shop) ? reward : nullptr;
                       });
 }
 
 int RewardItemsController::GetLockedCount(InventoryItemType type) const {
-    const std::vector<ShopItem*> items = shop.GetItems(type);
     return static_cast<int>(std::ranges::count_if(
-        DataHub::Shop().GetRewardItems(type), [&](const auto& reward) { return IsLocked(*reward, items); }));
+        DataHub::Shop().GetRewardItems(type), [this](const auto& reward) { return IsLocked(*reward, shop); }));
 }
 
 }  // namespace Tambrel

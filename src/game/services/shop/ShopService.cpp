@@ -90,6 +90,11 @@ int ShopService::GetUnlockedCount(InventoryItemType type) const {
     return static_cast<int>(GetUnlockedItems(type).size());
 }
 
+bool ShopService::IsLocked(const InventoryItem& item) const {
+    const auto found = std::ranges::find(sorted, item, &ShopItem::InventoryItem);
+    return found != sorted.end() && !(*found)->IsUnlocked;
+}
+
 bool ShopService::IsItemSelectable(const ShopItem& item) const {
     return item.InventoryItem.ItemType() != InventoryItemType::Target;
 }

@@ -24,6 +24,7 @@ public:
     std::vector<ShopItem*> GetItems(InventoryItemType type) const override;
     std::vector<ShopItem*> GetUnlockedItems(InventoryItemType type) const override;
     int GetUnlockedCount(InventoryItemType type) const override;
+    bool IsLocked(const InventoryItem& item) const override;
     bool IsItemSelectable(const ShopItem& item) const override;
     bool IsItemSelected(const ShopItem& item) const override;
     bool TrySelectItem(ShopItem& item) override;

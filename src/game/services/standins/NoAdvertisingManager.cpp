@@ -14,7 +14,6 @@ void NoAdvertisingManager::Describe(Describer<NoAdvertisingManager>& type) {
 ENGINE_REGISTER(NoAdvertisingManager);
 
 NoAdvertisingManager::NoAdvertisingManager() { Log::Info("There are no ads yet."); }
-NoAdvertisingManager::~NoAdvertisingManager() = default;
 
 void NoAdvertisingManager::TryShowAdByModule(AdModule module, const std::string&, OnResult onResult) {
     if (module != AdModule::RewardedVideo) {

@@ -8,7 +8,6 @@ class NoAdvertisingManager : public IAdvertisingManager {
 public:
     static void Describe(Engine::Describer<NoAdvertisingManager>& type);
     NoAdvertisingManager();
-    ~NoAdvertisingManager() override;
 
     Engine::Event<InitializationStatus>& OnInitialized() override { return initialized; }
     Engine::Event<AdModule, AdActionResultType>& OnAdRespond() override { return adRespond; }

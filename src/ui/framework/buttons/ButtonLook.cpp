@@ -26,8 +26,7 @@ void ButtonLook::OnWake() {
 }
 
 void ButtonLook::OnUpdate() {
-    const State now = !button->isInteractable ? State::Off : button->IsPressed() ? State::Pressed : State::Ready;
-    if (now != state) Show(now);
+    Show(!button->isInteractable ? State::Off : button->IsPressed() ? State::Pressed : State::Ready);
 }
 
 void ButtonLook::Show(State newState) {

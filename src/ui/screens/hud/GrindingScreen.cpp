@@ -61,9 +61,13 @@ void GrindingScreen::OnDisable() {
     grindFinished.End();
 }
 
-bool GrindingScreen::WasExtraTryUsed() const {
+const BossModeController* GrindingScreen::BossMode() const {
     const LevelController* level = levelService->ActiveLevel();
-    const BossModeController* boss = level ? level->BossModeController() : nullptr;
+    return level ? level->BossModeController() : nullptr;
+}
+
+bool GrindingScreen::WasExtraTryUsed() const {
+    const BossModeController* boss = BossMode();
     return boss && boss->WasExtraTryUsed();
 }
 
@@ -116,8 +120,7 @@ void GrindingScreen::OnFirstTouch() {
 
 // On a boss level the bar stays for the next toy. The mode has counted this one already.
 void GrindingScreen::OnGrindFinished(const GrindFinishEventInfo&) {
-    const LevelController* level = levelService->ActiveLevel();
-    const BossModeController* boss = level ? level->BossModeController() : nullptr;
+    const BossModeController* boss = BossMode();
     if (boss && !boss->WasExtraTryUsed() && boss->GetFinishedGrindablesCount() != boss->GetGrindablesCount()) return;
     SetProgressBarActive(false, true);
 }

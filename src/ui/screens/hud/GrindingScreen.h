@@ -8,6 +8,7 @@ class CanvasGroup;
 
 namespace Tambrel {
 
+class BossModeController;
 class IGameEventService;
 class ILevelService;
 struct GrindFinishEventInfo;
@@ -31,6 +32,7 @@ private:
     void OnGrindFinished(const GrindFinishEventInfo&);
 
     std::vector<Engine::Ref<Engine::CanvasGroup>> AllMenuPanels() const;
+    const BossModeController* BossMode() const;  // null on other levels
     bool WasExtraTryUsed() const;
 
     // Set in the template

@@ -4,9 +4,8 @@
 #include "engine/scene/Component.h"
 
 namespace Engine {
-class ParticleSystem;
 class SceneObject;
-}  // namespace Engine
+}
 
 namespace Tambrel {
 

@@ -42,7 +42,8 @@ void ShootingGalleryMinigunScreen::OnDisable() {
 
 // Once enough are broken the count stays, although more may break.
 void ShootingGalleryMinigunScreen::OnUpdate() {
-    if (minigunShotModeController && targetsNow != targetsNeed) UpdateCounters();
+    if (!minigunShotModeController || targetsNow == targetsNeed) return;
+    if (minigunShotModeController->TargetsDestroyed() != targetsNow) UpdateCounters();
 }
 
 void ShootingGalleryMinigunScreen::UpdateCounters() {

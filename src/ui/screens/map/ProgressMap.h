@@ -7,8 +7,6 @@ class Image;
 
 namespace Tambrel {
 
-class ILevelService;
-
 // Where the player stands among ten levels, and what waits there.
 class ProgressMap final : public Engine::Component {
 public:

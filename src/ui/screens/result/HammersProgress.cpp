@@ -25,17 +25,17 @@ void HammersProgress::Initialize(int newAmount, int newAmountNeed) {
     amountNeed = newAmountNeed;
     Tweens::Kill(curtain);
     curtain->SetFillAmount(Filled());
-    UpdateStarsCounter();
+    UpdateCounter();
 }
 
 void HammersProgress::AddHammer() {
     ++amount;
     Tweens::Kill(curtain);
-    Tweens::For(curtain).FillTo(Filled(), 0.2f).Then([this] { UpdateStarsCounter(); });
+    Tweens::For(curtain).FillTo(Filled(), 0.2f).Then([this] { UpdateCounter(); });
 }
 
 // May say more than is needed: hammers wait for the ride after this one.
-void HammersProgress::UpdateStarsCounter() { label->SetText(Format("{0}/{1}", amount, amountNeed)); }
+void HammersProgress::UpdateCounter() { label->SetText(Format("{0}/{1}", amount, amountNeed)); }
 
 Sequence HammersProgress::Show(float delay) {
     return Tweens::Sequence().AppendInterval(delay).Append(Tweens::For(this).ScaleTo(1, 0.2f).Eased(Ease::OutBack));

@@ -20,7 +20,7 @@ public:
     void HideImmediately();
 
 private:
-    void UpdateStarsCounter();
+    void UpdateCounter();
     float Filled() const;
 
     Engine::Ref<Engine::Image> curtain;  // fills the bar; set in the template

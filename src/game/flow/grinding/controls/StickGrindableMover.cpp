@@ -1,6 +1,5 @@
 #include "game/flow/grinding/controls/StickGrindableMover.h"
 
-#include "engine/scene/SceneObject.h"
 #include "game/meta/sounds/AudioKeys.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/events/GameEvents.h"

@@ -15,13 +15,12 @@ namespace Tambrel {
 
 void MortarAimController::OnWake() {
     const LevelController& level = *GetAbove<LevelController>();
-    levelData = std::dynamic_pointer_cast<const MortarLevelAssetData>(level.LevelInfo().LevelData());
+    levelData = &dynamic_cast<const MortarLevelAssetData&>(level.LevelData());
     power = level.ShootingGalleryController().Get<CannonPower>();
     barrel = &level.GetAnchors().CannonRotatePitchRoot();
 }
 
 void MortarAimController::OnUpdate() {
-    if (isFinished) return;
     const auto& angles = levelData->mortarAimToRotation;
     Raise(glm::mix(angles.At(AimZone::Yellow3), angles.At(AimZone::Green), power->Power()));
 }
@@ -29,7 +28,7 @@ void MortarAimController::OnUpdate() {
 void MortarAimController::Raise(float degrees) { barrel->SetLocalAngles({0, 0, degrees}); }
 
 void MortarAimController::FinishAim(Delegate<> onFinish) {
-    isFinished = true;
+    SetEnabled(false);  // the power bar moves it no more
     Raise(levelData->mortarAimToRotation.At(DataHub::ShootingGallery().GetAimZoneByPower(power->Power())));
     onFinish();
 }

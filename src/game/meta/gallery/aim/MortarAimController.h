@@ -18,10 +18,9 @@ private:
     void OnUpdate() override;
     void Raise(float degrees);
 
-    std::shared_ptr<const MortarLevelAssetData> levelData;
+    const MortarLevelAssetData* levelData = nullptr;  // the level's
     Engine::Ref<CannonPower> power;
     Engine::Ref<Engine::Transform> barrel;
-    bool isFinished = false;
 };
 
 }  // namespace Tambrel

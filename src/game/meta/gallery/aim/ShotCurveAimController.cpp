@@ -36,7 +36,7 @@ void ShotCurveAimController::Initialize(CurveShotPhysics& shot) {
     LevelAnchors& anchors = level.GetAnchors();
     const LookRotationUtils look(anchors);
     shotPhysics = &shot;
-    curvePaths = dynamic_cast<const IShotCurvesProvider&>(*level.LevelInfo().LevelData()).ShotCurvePaths();
+    curvePaths = dynamic_cast<const IShotCurvesProvider&>(level.LevelData()).ShotCurvePaths();
     leftRotation = look.GetLookRotation(GetCurveEntry(anchors, curvePaths.front()));
     rightRotation = look.GetLookRotation(GetCurveEntry(anchors, curvePaths.back()));
 }
@@ -46,7 +46,6 @@ float ShotCurveAimController::LeftToRightRatio() const {
 }
 
 void ShotCurveAimController::OnUpdate() {
-    if (isFinishing) return;
     const LookRotationUtils look(GetAbove<LevelController>()->GetAnchors());
     look.RotateTo(Slerp(leftRotation, rightRotation, LeftToRightRatio()));
 }
@@ -58,7 +57,7 @@ const std::string& ShotCurveAimController::GetCurvePath(const std::vector<std::s
 }
 
 void ShotCurveAimController::FinishAim(Delegate<> onFinish) {
-    isFinishing = true;
+    SetEnabled(false);  // it swings no more
     LevelAnchors& anchors = GetAbove<LevelController>()->GetAnchors();
     const std::string& path = GetCurvePath(curvePaths, LeftToRightRatio());
     shotPhysics->SetCurvePath(path);

@@ -24,7 +24,6 @@ private:
     std::vector<std::string> curvePaths;  // from left to right
     Engine::Ref<CurveShotPhysics> shotPhysics;
     Engine::Quaternion leftRotation{1, 0, 0, 0}, rightRotation{1, 0, 0, 0};  // at the first and the last curve
-    bool isFinishing = false;
 };
 
 }  // namespace Tambrel

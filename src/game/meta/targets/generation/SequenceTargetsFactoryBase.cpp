@@ -55,7 +55,7 @@ void ShowNewTarget(TargetRowPlan& row) {
 TargetsInfo SequenceTargetsFactoryBase::CreateTargets() {
     LevelController& level = *ServicesHub::Instance().LevelService().ActiveLevel();
     const std::vector<Place> places = FindPlaces(level);
-    const EnvironmentType environment = level.LevelInfo().LevelData()->CommonLevelData().environmentType;
+    const EnvironmentType environment = level.LevelData().CommonLevelData().environmentType;
     const auto plan = GenerateTargets(TargetTypesPoolFactory::Create(environment), places.size());
     return {places.size(), [places, plan, &root = level.GetAnchors().TargetsRoot()](size_t i) -> TargetDef& {
                 return CreateTarget(root, static_cast<int>(i), places[i], plan[i]);

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/maths/Random.h"
 #include "game/meta/targets/TargetsInfo.h"
 
 namespace Tambrel {

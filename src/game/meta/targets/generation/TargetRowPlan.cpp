@@ -1,5 +1,6 @@
 #include "game/meta/targets/generation/TargetRowPlan.h"
 
+#include "engine/core/Errors.h"
 #include "framework/RandomPicks.h"
 #include "game/meta/targets/WeightedChoice.h"
 #include "game/meta/targets/generation/TargetsGenerationWeightsTable.h"

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Dictionary.h"
 #include "game/meta/targets/TargetType.h"
 
 #include <map>

@@ -24,6 +24,12 @@ void LevelAssetData::Describe(Describer<LevelAssetData>& type) {
     type.Field("commonLevelData", &LevelAssetData::commonLevelData);
 }
 
+void OtherWorldLevelAssetData::Describe(Describer<OtherWorldLevelAssetData>& type) {
+    type.Base<LevelAssetData>();
+    type.Field("grindableType", &OtherWorldLevelAssetData::grindableType);
+    type.Field("skyboxMaterial", &OtherWorldLevelAssetData::skyboxMaterial);
+}
+
 void DefaultLevelAssetData::Describe(Describer<DefaultLevelAssetData>& type) {
     type.Base<LevelAssetData>();
     type.Field("targetsSequenceLevelData", &DefaultLevelAssetData::targetsSequenceLevelData);
@@ -31,10 +37,8 @@ void DefaultLevelAssetData::Describe(Describer<DefaultLevelAssetData>& type) {
 ENGINE_REGISTER(DefaultLevelAssetData);
 
 void BonusLevelAssetData::Describe(Describer<BonusLevelAssetData>& type) {
-    type.Base<LevelAssetData>();
+    type.Base<OtherWorldLevelAssetData>();
     type.Field("targetsSequenceLevelData", &BonusLevelAssetData::targetsSequenceLevelData);
-    type.Field("grindableType", &BonusLevelAssetData::grindableType);
-    type.Field("skyboxMaterial", &BonusLevelAssetData::skyboxMaterial);
 }
 ENGINE_REGISTER(BonusLevelAssetData);
 
@@ -50,9 +54,7 @@ void BossLevelAssetData::Describe(Describer<BossLevelAssetData>& type) {
 ENGINE_REGISTER(BossLevelAssetData);
 
 void MinigunLevelAssetData::Describe(Describer<MinigunLevelAssetData>& type) {
-    type.Base<LevelAssetData>();
-    type.Field("grindableType", &MinigunLevelAssetData::grindableType);
-    type.Field("skyboxMaterial", &MinigunLevelAssetData::skyboxMaterial);
+    type.Base<OtherWorldLevelAssetData>();
     type.Field("minigunTargetsSpawn", &MinigunLevelAssetData::minigunTargetsSpawn);
     type.Field("minigunTargetsNeedDestroy", &MinigunLevelAssetData::minigunTargetsNeedDestroy);
     type.Field("minigunTargetsSpeed", &MinigunLevelAssetData::minigunTargetsSpeed);
@@ -61,10 +63,8 @@ void MinigunLevelAssetData::Describe(Describer<MinigunLevelAssetData>& type) {
 ENGINE_REGISTER(MinigunLevelAssetData);
 
 void MortarLevelAssetData::Describe(Describer<MortarLevelAssetData>& type) {
-    type.Base<LevelAssetData>();
+    type.Base<OtherWorldLevelAssetData>();
     type.Field("mortarAimToRotation", &MortarLevelAssetData::mortarAimToRotation);
-    type.Field("grindableType", &MortarLevelAssetData::grindableType);
-    type.Field("skyboxMaterial", &MortarLevelAssetData::skyboxMaterial);
 }
 ENGINE_REGISTER(MortarLevelAssetData);
 

@@ -13,6 +13,17 @@ public:
     Tambrel::CommonLevelData commonLevelData;
 };
 
+// What the files of levels in another world hold besides: its sky, and a toy from there.
+class OtherWorldLevelAssetData : public LevelAssetData, public ISkyboxProvider, public ILevelGrindableTypeProvider {
+public:
+    static void Describe(Engine::Describer<OtherWorldLevelAssetData>& type);
+    std::shared_ptr<Engine::Material> GetSkyboxMaterial() const override { return skyboxMaterial; }
+    GrindableType LevelGrindableType() const override { return grindableType; }
+
+    GrindableType grindableType = GrindableType::None;
+    std::shared_ptr<Engine::Material> skyboxMaterial;
+};
+
 // One toy, one shot, a row of targets.
 class DefaultLevelAssetData final : public LevelAssetData, public ITargetsSequenceDataProvider {
 public:
@@ -25,23 +36,16 @@ public:
     Tambrel::TargetsSequenceLevelData targetsSequenceLevelData;
 };
 
-// The same in another world, with a toy of that world.
-class BonusLevelAssetData final : public LevelAssetData,
-                                  public ITargetsSequenceDataProvider,
-                                  public ISkyboxProvider,
-                                  public ILevelGrindableTypeProvider {
+// The same in another world.
+class BonusLevelAssetData final : public OtherWorldLevelAssetData, public ITargetsSequenceDataProvider {
 public:
     static void Describe(Engine::Describer<BonusLevelAssetData>& type);
     Tambrel::LevelType LevelType() const override { return Tambrel::LevelType::Bonus; }
     const Tambrel::TargetsSequenceLevelData& TargetsSequenceLevelData() const override {
         return targetsSequenceLevelData;
     }
-    std::shared_ptr<Engine::Material> GetSkyboxMaterial() const override { return skyboxMaterial; }
-    GrindableType LevelGrindableType() const override { return grindableType; }
 
     Tambrel::TargetsSequenceLevelData targetsSequenceLevelData;
-    GrindableType grindableType = GrindableType::None;
-    std::shared_ptr<Engine::Material> skyboxMaterial;
 };
 
 // Several toys against one big target.
@@ -65,17 +69,11 @@ public:
 };
 
 // Many shots at targets that move past.
-class MinigunLevelAssetData final : public LevelAssetData,
-                                    public ISkyboxProvider,
-                                    public ILevelGrindableTypeProvider {
+class MinigunLevelAssetData final : public OtherWorldLevelAssetData {
 public:
     static void Describe(Engine::Describer<MinigunLevelAssetData>& type);
     Tambrel::LevelType LevelType() const override { return Tambrel::LevelType::Minigun; }
-    std::shared_ptr<Engine::Material> GetSkyboxMaterial() const override { return skyboxMaterial; }
-    GrindableType LevelGrindableType() const override { return grindableType; }
 
-    GrindableType grindableType = GrindableType::None;
-    std::shared_ptr<Engine::Material> skyboxMaterial;
     int minigunTargetsSpawn = 20;
     int minigunTargetsNeedDestroy = 3;  // then the level is won
     float minigunTargetsSpeed = 7;      // units a second; below 0 they come from the other side
@@ -83,18 +81,12 @@ public:
 };
 
 // A high shot that comes down on the targets.
-class MortarLevelAssetData final : public LevelAssetData,
-                                   public ISkyboxProvider,
-                                   public ILevelGrindableTypeProvider {
+class MortarLevelAssetData final : public OtherWorldLevelAssetData {
 public:
     static void Describe(Engine::Describer<MortarLevelAssetData>& type);
     Tambrel::LevelType LevelType() const override { return Tambrel::LevelType::Mortar; }
-    std::shared_ptr<Engine::Material> GetSkyboxMaterial() const override { return skyboxMaterial; }
-    GrindableType LevelGrindableType() const override { return grindableType; }
 
     Engine::Dictionary<AimZone, float> mortarAimToRotation;  // how steep the barrel stands, in degrees
-    GrindableType grindableType = GrindableType::None;
-    std::shared_ptr<Engine::Material> skyboxMaterial;
 };
 
 // The ways that a shot can take in a shot-curve level.

@@ -1,3 +1,0 @@
-#pragma draws transparent
-#define ADDS_LIGHT
-#include "Unlit.glsl"

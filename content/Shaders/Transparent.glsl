@@ -1,2 +1,0 @@
-#pragma draws transparent
-#include "Toy.glsl"
