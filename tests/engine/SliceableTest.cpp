@@ -15,7 +15,7 @@ using namespace Engine;
 
 namespace {
 
-std::string calls;
+std::string sliceCalls;
 
 float VolumeOf(const SceneObject& object) { return MeshVolume::Calculate(*object.Get<MeshHolder>()->GetMesh()); }
 
@@ -24,9 +24,9 @@ struct Listener : Component, IObjectSliced {
         type.Base<Component>().Base<IObjectSliced>();
         type.Field("cutNumber", &Listener::cutNumber);
     }
-    void OnWake() override { calls += "wake:" + std::to_string(VolumeOf(Owner())).substr(0, 4) + " "; }
+    void OnWake() override { sliceCalls += "wake:" + std::to_string(VolumeOf(Owner())).substr(0, 4) + " "; }
     void OnObjectSliced(const SliceResult& result) override {
-        calls += "sliced ";
+        sliceCalls += "sliced ";
         EXPECT_EQ(result.negative, &Owner());
         if (destroysPositive) result.positive->Destroy();
     }
@@ -62,10 +62,10 @@ TEST_F(SliceableTest, EverythingHasHappenedWhenTheCallReturns) {
     const std::shared_ptr<const Mesh> whole = toy.Get<MeshHolder>()->GetMesh();
     Sliceable& sliceable = MakeSliceable(toy);
     toy.Add<Listener>().cutNumber = 7;
-    calls.clear();
+    sliceCalls.clear();
 
     sliceable.Slice({Direction::Up, Vector3(0, 10.5f, 0)}, [&](const SliceResult& result) {
-        calls += "callback";
+        sliceCalls += "callback";
         ASSERT_TRUE(result.wasSliced);
         EXPECT_EQ(result.negative, &toy);
         EXPECT_NEAR(VolumeOf(toy), 0.75f, 1e-5f);
@@ -78,7 +78,7 @@ TEST_F(SliceableTest, EverythingHasHappenedWhenTheCallReturns) {
         ASSERT_EQ(result.negativeMeshes[0].caps.size(), 1);
         for (const Vector3& point : result.negativeMeshes[0].caps[0]) EXPECT_NEAR(point.x, 0.25f, 1e-6f);
     });
-    EXPECT_EQ(calls, "wake:0.25 sliced callback");
+    EXPECT_EQ(sliceCalls, "wake:0.25 sliced callback");
     EXPECT_EQ(MeshVolume::Calculate(*whole), 1) << "others may still show the whole mesh";
 }
 
@@ -87,13 +87,13 @@ TEST_F(SliceableTest, AMissChangesNothingButStillAnswers) {
     const std::shared_ptr<const Mesh> mesh = toy.Get<MeshHolder>()->GetMesh();
     Sliceable& sliceable = MakeSliceable(toy);
     toy.Add<Listener>();
-    calls.clear();
+    sliceCalls.clear();
     for (const float height : {0.5f, 7.0f, -0.5f}) {
         sliceable.Slice({Direction::Up, Vector3(0, height, 0)}, [](const SliceResult& result) {
-            calls += result.wasSliced || result.positive.IsSet() ? "sliced" : "missed ";
+            sliceCalls += result.wasSliced || result.positive.IsSet() ? "sliced" : "missed ";
         });
     }
-    EXPECT_EQ(calls, "missed missed missed ");
+    EXPECT_EQ(sliceCalls, "missed missed missed ");
     EXPECT_EQ(toy.Get<MeshHolder>()->GetMesh(), mesh);
     EXPECT_EQ(toy.Get<MeshRenderer>()->SharedMaterials().size(), 1);
     EXPECT_EQ(Scene::Roots().size(), 1);

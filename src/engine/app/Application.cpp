@@ -19,7 +19,7 @@ namespace Engine {
 
 namespace {
 
-struct State {
+struct ApplicationState {
     std::shared_ptr<const ApplicationInfo> info;
     std::optional<Rect> safeArea;
     ScreenRotation rotation;
@@ -28,14 +28,14 @@ struct State {
     std::string deviceId, advertisingId;
     bool refusesAdvertisers = false;
 };
-std::optional<State> state;
+std::optional<ApplicationState> application;
 
-State& TheState() {
-    if (!state) {
-        state.emplace();
-        Runtime::AtEnd([] { state.reset(); });
+ApplicationState& TheState() {
+    if (!application) {
+        application.emplace();
+        Runtime::AtEnd([] { application.reset(); });
     }
-    return *state;
+    return *application;
 }
 
 Runtime& Running() {
@@ -89,10 +89,10 @@ void ApplicationInfo::Describe(Describer<ApplicationInfo>& type) {
 ENGINE_REGISTER(ApplicationInfo);
 
 const ApplicationInfo& Application::Info() {
-    State& state = TheState();
-    if (!state.info) state.info = Resources::Load<ApplicationInfo>("ApplicationInfo");
-    if (!state.info) state.info = std::make_shared<ApplicationInfo>();
-    return *state.info;
+    ApplicationState& application = TheState();
+    if (!application.info) application.info = Resources::Load<ApplicationInfo>("ApplicationInfo");
+    if (!application.info) application.info = std::make_shared<ApplicationInfo>();
+    return *application.info;
 }
 
 void Application::Quit() { Running().AskToQuit(); }
@@ -138,10 +138,10 @@ const std::string& Application::DeviceId() {
 }
 
 std::optional<std::string> Application::AdvertisingId() {
-    State& state = TheState();
-    if (state.refusesAdvertisers) return std::nullopt;
-    if (state.advertisingId.empty()) state.advertisingId = KeptIdentifier("advertising-id");
-    return state.advertisingId;
+    ApplicationState& application = TheState();
+    if (application.refusesAdvertisers) return std::nullopt;
+    if (application.advertisingId.empty()) application.advertisingId = KeptIdentifier("advertising-id");
+    return application.advertisingId;
 }
 
 void Application::RefuseAdvertisingId(bool refuse) { TheState().refusesAdvertisers = refuse; }

@@ -15,14 +15,14 @@ namespace Engine {
 
 namespace {
 
-struct State {
+struct WindowState {
     SDL_Window* window = nullptr;
     SDL_GLContext context = nullptr;
     Vector2Int size{1080, 1920};
     bool isShown = false;
     bool isClosed = false;
 };
-State state;
+WindowState display;
 
 [[noreturn]] void Fail(const std::string& what) {
     const std::string reason = SDL_GetError();
@@ -62,40 +62,40 @@ void StartVideo(bool isShown) {
 
 void CreateWindow(const RuntimeSettings& settings) {
     // Who has no visible window draws elsewhere and needs this one only to speak to the driver.
-    const Vector2Int size = state.isShown ? FitToDisplay(state.size) : Vector2Int(1);
+    const Vector2Int size = display.isShown ? FitToDisplay(display.size) : Vector2Int(1);
     const Uint32 flags =
-        SDL_WINDOW_OPENGL | (state.isShown ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN);
-    for (const int samples : {state.isShown ? 4 : 0, 0}) {  // smooth edges where the driver has them
+        SDL_WINDOW_OPENGL | (display.isShown ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN);
+    for (const int samples : {display.isShown ? 4 : 0, 0}) {  // smooth edges where the driver has them
         SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, samples ? 1 : 0);
         SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, samples);
-        state.window = SDL_CreateWindow(settings.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x,
+        display.window = SDL_CreateWindow(settings.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x,
                                         size.y, flags);
-        if (state.window) state.context = SDL_GL_CreateContext(state.window);
-        if (state.context) return;
-        if (state.window) SDL_DestroyWindow(std::exchange(state.window, nullptr));
+        if (display.window) display.context = SDL_GL_CreateContext(display.window);
+        if (display.context) return;
+        if (display.window) SDL_DestroyWindow(std::exchange(display.window, nullptr));
     }
     Fail("No window with OpenGL ES 3.0 could be opened");
 }
 
 // SDL counts in points from the upper left, everyone else in pixels from the lower left.
 Vector2 ToPixels(float shareX, float shareY) {
-    return {shareX * static_cast<float>(state.size.x), (1 - shareY) * static_cast<float>(state.size.y)};
+    return {shareX * static_cast<float>(display.size.x), (1 - shareY) * static_cast<float>(display.size.y)};
 }
 Vector2 MousePosition(int x, int y) {
     int width = 1, height = 1;
-    SDL_GetWindowSize(state.window, &width, &height);
+    SDL_GetWindowSize(display.window, &width, &height);
     return ToPixels((static_cast<float>(x) + 0.5f) / static_cast<float>(width),
                     (static_cast<float>(y) + 0.5f) / static_cast<float>(height));
 }
 
 void HandleWindow(const SDL_WindowEvent& event) {
     switch (event.event) {
-        case SDL_WINDOWEVENT_SIZE_CHANGED: SDL_GL_GetDrawableSize(state.window, &state.size.x, &state.size.y); break;
+        case SDL_WINDOWEVENT_SIZE_CHANGED: SDL_GL_GetDrawableSize(display.window, &display.size.x, &display.size.y); break;
         case SDL_WINDOWEVENT_MINIMIZED: Scene::RunPause(true); break;
         case SDL_WINDOWEVENT_RESTORED: Scene::RunPause(false); break;
         case SDL_WINDOWEVENT_FOCUS_GAINED: Scene::RunFocus(true); break;
         case SDL_WINDOWEVENT_FOCUS_LOST: Scene::RunFocus(false); break;
-        case SDL_WINDOWEVENT_CLOSE: state.isClosed = true; break;
+        case SDL_WINDOWEVENT_CLOSE: display.isClosed = true; break;
         default: break;
     }
 }
@@ -107,7 +107,7 @@ void HandleFinger(const SDL_TouchFingerEvent& finger, TouchPhase phase) {
 void Handle(const SDL_Event& event) {
     // A finger also comes as a mouse, and must not count twice.
     switch (event.type) {
-        case SDL_QUIT: state.isClosed = true; break;
+        case SDL_QUIT: display.isClosed = true; break;
         case SDL_WINDOWEVENT: HandleWindow(event.window); break;
         case SDL_FINGERDOWN: HandleFinger(event.tfinger, TouchPhase::Began); break;
         case SDL_FINGERMOTION: HandleFinger(event.tfinger, TouchPhase::Moved); break;
@@ -134,8 +134,8 @@ void Handle(const SDL_Event& event) {
 }  // namespace
 
 void Window::Open(const RuntimeSettings& settings) {
-    state = {};
-    state.size = {settings.width, settings.height};
+    display = {};
+    display.size = {settings.width, settings.height};
     if (!settings.hasWindow && !settings.canDraw) return;
 
     StartVideo(settings.hasWindow);
@@ -145,31 +145,31 @@ void Window::Open(const RuntimeSettings& settings) {
     if (settings.hasWindow && !isSeen && !std::getenv("SDL_VIDEODRIVER")) {
         throw InvalidOperation("There is no display. SDL_VIDEODRIVER=offscreen runs the game without one.");
     }
-    state.isShown = settings.hasWindow && isSeen;
+    display.isShown = settings.hasWindow && isSeen;
     CreateWindow(settings);
-    if (state.isShown) {
-        SDL_GL_GetDrawableSize(state.window, &state.size.x, &state.size.y);
+    if (display.isShown) {
+        SDL_GL_GetDrawableSize(display.window, &display.size.x, &display.size.y);
         SDL_GL_SetSwapInterval(1);
     }
 }
 
 bool Window::PumpEvents() {
-    for (SDL_Event event; state.window && SDL_PollEvent(&event);) Handle(event);
-    return !state.isClosed;
+    for (SDL_Event event; display.window && SDL_PollEvent(&event);) Handle(event);
+    return !display.isClosed;
 }
 
 void Window::Close() {
-    if (state.context) SDL_GL_DeleteContext(state.context);
-    if (state.window) SDL_DestroyWindow(state.window);
-    state = {};
+    if (display.context) SDL_GL_DeleteContext(display.context);
+    if (display.window) SDL_DestroyWindow(display.window);
+    display = {};
 }
 
-Vector2Int Window::Size() { return state.size; }
+Vector2Int Window::Size() { return display.size; }
 
-bool Window::IsShown() { return state.isShown; }
+bool Window::IsShown() { return display.isShown; }
 
 void Window::ShowPicture() {
-    if (state.isShown) SDL_GL_SwapWindow(state.window);
+    if (display.isShown) SDL_GL_SwapWindow(display.window);
 }
 
 }  // namespace Engine

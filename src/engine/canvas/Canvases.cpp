@@ -14,7 +14,7 @@ namespace Engine {
 
 namespace {
 
-struct State {
+struct CanvasesState {
     std::vector<Canvas*> canvases;  // the enabled ones
     Pointers pointers;
 
@@ -22,16 +22,16 @@ struct State {
     std::vector<Canvas*> roots;
     CanvasOrder order;
 };
-State state;
+CanvasesState theCanvases;
 
 // The outermost canvases, as they come in the scene.
 const std::vector<Canvas*>& FindRoots() {
-    state.roots.clear();
-    for (Canvas* canvas : state.canvases) {
-        if (&canvas->Root() == canvas) state.roots.push_back(canvas);
+    theCanvases.roots.clear();
+    for (Canvas* canvas : theCanvases.canvases) {
+        if (&canvas->Root() == canvas) theCanvases.roots.push_back(canvas);
     }
-    std::ranges::sort(state.roots, [](Canvas* a, Canvas* b) { return ComesBefore(a->Pose(), b->Pose()); });
-    return state.roots;
+    std::ranges::sort(theCanvases.roots, [](Canvas* a, Canvas* b) { return ComesBefore(a->Pose(), b->Pose()); });
+    return theCanvases.roots;
 }
 
 void Arrange(const std::vector<Canvas*>& roots) {
@@ -65,28 +65,28 @@ bool IsInside(const Ray& ray, const std::vector<CanvasOrder::Clip>& clips, int c
 
 }  // namespace
 
-void Canvases::Add(Canvas& canvas) { state.canvases.push_back(&canvas); }
-void Canvases::Remove(Canvas& canvas) { std::erase(state.canvases, &canvas); }
-void Canvases::Clear() { state = {}; }
+void Canvases::Add(Canvas& canvas) { theCanvases.canvases.push_back(&canvas); }
+void Canvases::Remove(Canvas& canvas) { std::erase(theCanvases.canvases, &canvas); }
+void Canvases::Clear() { theCanvases = {}; }
 
 void Canvases::RunPointerEvents() {
     Arrange(FindRoots());
-    state.pointers.Follow(Input::Touches());
+    theCanvases.pointers.Follow(Input::Touches());
 }
 
 void Canvases::Draw(const Camera& camera, CanvasPainter& painter) {
     FindRoots();
-    std::erase_if(state.roots, [&](Canvas* root) { return root->ShownBy() != &camera; });
-    if (state.roots.empty()) return;
-    Arrange(state.roots);
+    std::erase_if(theCanvases.roots, [&](Canvas* root) { return root->ShownBy() != &camera; });
+    if (theCanvases.roots.empty()) return;
+    Arrange(theCanvases.roots);
 
-    state.order.Clear();
-    for (Canvas* root : state.roots) state.order.Add(*root);
-    state.order.Sort();
+    theCanvases.order.Clear();
+    for (Canvas* root : theCanvases.roots) theCanvases.order.Add(*root);
+    theCanvases.order.Sort();
 
     int clip = -1;
     const CanvasOrder::Item* before = nullptr;
-    for (const CanvasOrder::Item& item : state.order.Items()) {
+    for (const CanvasOrder::Item& item : theCanvases.order.Items()) {
         if (item.alpha <= 0) continue;
         if (!before || item.layer != before->layer || item.order != before->order) {
             painter.SetOrder(item.layer, item.order);
@@ -94,7 +94,7 @@ void Canvases::Draw(const Camera& camera, CanvasPainter& painter) {
         before = &item;
         if (item.clip != clip) {
             clip = item.clip;
-            const Vector4 part = VisiblePart(camera, state.order.Clips(), clip);
+            const Vector4 part = VisiblePart(camera, theCanvases.order.Clips(), clip);
             painter.SetClip(clip < 0 ? nullptr : &part);
         }
         try {
@@ -112,21 +112,21 @@ Graphic* Canvases::Touched(const Vector2& pixel) {
     cameras.push_back(nullptr);
     const std::vector<Canvas*> roots = FindRoots();
     for (size_t i = cameras.size(); i-- > 0;) {
-        state.order.Clear();
+        theCanvases.order.Clear();
         Ray ray;
         for (Canvas* root : roots) {
             if (root->ShownBy() != cameras[i]) continue;
-            state.order.Add(*root);
+            theCanvases.order.Add(*root);
             ray = root->RayUnder(pixel);  // the same for all that one camera shows
         }
-        state.order.Sort();
-        const std::vector<CanvasOrder::Item>& items = state.order.Items();
+        theCanvases.order.Sort();
+        const std::vector<CanvasOrder::Item>& items = theCanvases.order.Items();
         for (size_t j = items.size(); j-- > 0;) {
             const CanvasOrder::Item& item = items[j];
             if (!item.catchesTouches || !item.graphic->catchesTouches) continue;
             const auto point = Canvas::Meet(ray, item.graphic->Rectangle());
             if (!point || !item.graphic->Rectangle().Area().Contains(*point)) continue;
-            if (IsInside(ray, state.order.Clips(), item.clip)) return item.graphic;
+            if (IsInside(ray, theCanvases.order.Clips(), item.clip)) return item.graphic;
         }
     }
     return nullptr;

@@ -13,7 +13,7 @@ namespace {
 struct Registry {
     std::recursive_mutex mutex;
     std::vector<const Class& (*)()> waiting;
-    std::unordered_map<std::string, const Class*> byName;
+    std::unordered_map<std::string, const Class*> byName;  // null for a name that is doubled
     std::vector<const Class*> registered;
     std::unordered_map<std::type_index, const Class*> byType;
 };
@@ -53,16 +53,33 @@ const Class* Class::Find(std::string_view name) {
         BuildWaiting(registry);
         registry.byName.clear();
         for (const Class* known : registry.registered) {
-            registry.byName.emplace(known->name, known);
-            registry.byName.emplace(known->fullName, known);
-            for (const std::string& stored : known->storedNames) registry.byName.emplace(stored, known);
+            std::vector<std::string> names = known->storedNames;
+            names.insert(names.end(), {known->fullName, TypeNames::InContent(known->fullName)});
+            for (const std::string& one : names) {
+                const auto entry = registry.byName.emplace(one, known).first;
+                if (entry->second != known) entry->second = nullptr;
+            }
         }
     }
-    if (const auto found = registry.byName.find(std::string(name)); found != registry.byName.end()) return found->second;
+    if (const auto found = registry.byName.find(std::string(name)); found != registry.byName.end()) {
+        if (!found->second) throw InvalidOperation("More than one class is called " + found->first + ".");
+        return found->second;
+    }
 
     // "Namespace.Name, Library" names the library as well, which means nothing here.
     const size_t comma = name.find(',');
     return comma == std::string_view::npos ? nullptr : Find(name.substr(0, comma));
+}
+
+std::vector<std::string> Class::DoubledNames() {
+    Find("");  // builds what was registered since the last look
+    Registry& registry = TheRegistry();
+    std::lock_guard lock(registry.mutex);
+    std::vector<std::string> names;
+    for (const auto& [name, known] : registry.byName) {
+        if (!known) names.push_back(name);
+    }
+    return names;
 }
 
 std::vector<const Class*> Class::AllThatAre(const Class& base) {
@@ -82,16 +99,6 @@ const Class* Class::FindByType(std::type_index type) {
     std::lock_guard lock(registry.mutex);
     const auto found = registry.byType.find(type);
     return found == registry.byType.end() ? nullptr : found->second;
-}
-
-// "const Class& Engine::ClassOf() [with T = Tambrel::Cannon]" or "[T = Tambrel::Cannon]" gives "Tambrel.Cannon".
-std::string Class::NameFromSignature(std::string_view signature) {
-    const size_t start = signature.find("T = ") + 4;
-    std::string name(signature.substr(start, signature.find_last_of(']') - start));
-    for (const std::string_view hidden : {"(anonymous namespace)::", "{anonymous}::", "<unnamed>::"}) {
-        name = ReplaceAll(std::move(name), hidden, "");
-    }
-    return ReplaceAll(std::move(name), "::", ".");
 }
 
 void Class::AddBase(const Class& base, ptrdiff_t offset) {

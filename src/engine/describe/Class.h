@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/describe/TypeNames.h"
 #include "engine/describe/ValueType.h"
 
 #include <functional>
@@ -98,8 +99,10 @@ public:
     template <class M>
     const M* FindMark() const;
 
-    // The registered class with this short, full or longer stored name; null when there is none.
+    // The registered class that content calls so (see TypeNames), or with this stored name; null when there is none.
+    // A name that two classes answer to is an error.
     static const Class* Find(std::string_view name);
+    static std::vector<std::string> DoubledNames();
     // All registered classes that are, derive from or implement this one, in order of their full names.
     static std::vector<const Class*> AllThatAre(const Class& base);
     template <class T>
@@ -120,7 +123,6 @@ private:
     explicit Class(std::type_index type) : type(type) {}
     void AddBase(const Class& base, ptrdiff_t offset);
     static void Remember(const Class& description);
-    static std::string NameFromSignature(std::string_view signature);
 
     std::string name, fullName;
     std::vector<std::string> storedNames;
@@ -270,11 +272,10 @@ private:
 // The description of a class, made when first asked for. A class without a `Describe` has a name and nothing else.
 template <class T>
 const Class& ClassOf() {
-    static constexpr std::string_view signature = __PRETTY_FUNCTION__;
     static const Class& description = []() -> const Class& {
         auto* made = new Class(typeid(T));  // lives as long as the process
-        made->fullName = Class::NameFromSignature(signature);
-        made->name = made->fullName.substr(made->fullName.rfind('.') + 1);
+        made->fullName = TypeNames::FullNameOf<T>();
+        made->name = TypeNames::ShortName(made->fullName);
         if constexpr (std::is_default_constructible_v<T> && !std::is_abstract_v<T>) {
             made->create = []() -> std::shared_ptr<void> { return std::make_shared<T>(); };
             if constexpr (std::is_base_of_v<Object, T>) made->createObject = []() -> Object* { return new T(); };

@@ -1,45 +1,56 @@
 #include "engine/describe/Enumeration.h"
 
+#include "engine/core/Errors.h"
 #include "engine/core/Text.h"
 
 #include <algorithm>
 #include <cstring>
-#include <mutex>
+#include <map>
 
 namespace Engine {
 
-namespace {
-
-// Filled while static variables are made, in any order; descriptions are built when first needed.
-struct Registry {
-    std::mutex mutex;
-    std::vector<const Enumeration& (*)()> all;
-};
-
-Registry& TheRegistry() {
-    static auto* registry = new Registry;
-    return *registry;
+// Filled while static variables are made, in any order.
+static std::vector<const Enumeration& (*)()>& AllEnumerations() {
+    static auto* all = new std::vector<const Enumeration& (*)()>;
+    return *all;
 }
 
-}  // namespace
-
 bool Enumeration::Register(const Enumeration& (*description)()) {
-    std::lock_guard lock(TheRegistry().mutex);
-    TheRegistry().all.push_back(description);
+    AllEnumerations().push_back(description);
     return true;
 }
 
-const Enumeration* Enumeration::Find(std::string_view name) {
-    std::lock_guard lock(TheRegistry().mutex);
-    for (const auto description : TheRegistry().all) {
-        if (description().Name() == name) return &description();
-    }
-    return nullptr;
+// Made when first asked for, because all namespaces that are open must be known. A doubled name has null.
+static const std::map<std::string, const Enumeration*, std::less<>>& EnumerationsByName() {
+    static const auto* byName = [] {
+        auto* made = new std::map<std::string, const Enumeration*, std::less<>>;
+        for (const auto description : AllEnumerations()) {
+            const auto entry = made->emplace(description().NameInContent(), &description()).first;
+            if (entry->second != &description()) entry->second = nullptr;
+        }
+        return made;
+    }();
+    return *byName;
 }
 
-Enumeration::Enumeration(std::string name, size_t size, bool isSigned, std::vector<int64_t> numbers,
+const Enumeration* Enumeration::Find(std::string_view name) {
+    const auto found = EnumerationsByName().find(name);
+    if (found == EnumerationsByName().end()) return nullptr;
+    if (!found->second) throw InvalidOperation("More than one enumeration is called " + found->first + ".");
+    return found->second;
+}
+
+std::vector<std::string> Enumeration::DoubledNames() {
+    std::vector<std::string> names;
+    for (const auto& [name, known] : EnumerationsByName()) {
+        if (!known) names.push_back(name);
+    }
+    return names;
+}
+
+Enumeration::Enumeration(std::string fullName, size_t size, bool isSigned, std::vector<int64_t> numbers,
                          std::string_view names)
-    : name(std::move(name)), size(size), isSigned(isSigned) {
+    : name(TypeNames::ShortName(fullName)), fullName(std::move(fullName)), size(size), isSigned(isSigned) {
     const std::vector<std::string> entries = Split(names, ',');
     for (size_t i = 0; i < numbers.size(); ++i) {
         values.push_back({Trim(entries[i].substr(0, entries[i].find('='))), numbers[i]});

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/describe/ForEach.h"
+#include "engine/describe/TypeNames.h"
 
 #include <cstdint>
 #include <optional>
@@ -18,7 +19,7 @@
     inline const ::Engine::Enumeration& DescribeEnumeration(const Name*) {                                       \
         using enum Name; /* one value may be given by another's name */                                          \
         static const ::Engine::Enumeration description(                                                          \
-            #Name, sizeof(Name), std::is_signed_v<Underlying>,                                                   \
+            ::Engine::TypeNames::FullNameOf<Name>(), sizeof(Name), std::is_signed_v<Underlying>,                 \
             {ENGINE_FOR_EACH(ENGINE_ENUM_VALUE, Name, __VA_ARGS__)}, #__VA_ARGS__);                              \
         return description;                                                                                      \
     }                                                                                                            \
@@ -50,9 +51,10 @@ public:
     };
 
     // `names` is the enumeration's own source text, from which only the names are taken.
-    Enumeration(std::string name, size_t size, bool isSigned, std::vector<int64_t> numbers, std::string_view names);
+    Enumeration(std::string fullName, size_t size, bool isSigned, std::vector<int64_t> numbers, std::string_view names);
 
     const std::string& Name() const { return name; }
+    std::string NameInContent() const { return TypeNames::InContent(fullName); }
     const std::vector<Value>& Values() const { return values; }  // in ascending order of their numbers
 
     // The number as text when no value has it.
@@ -61,8 +63,10 @@ public:
     // From a name or a number's text.
     std::optional<int64_t> Parse(std::string_view text, bool ignoreCase = false) const;
 
-    // The enumeration that ENGINE_ENUM defined with this name; null when there is none.
+    // The enumeration that content calls so (see TypeNames); null when there is none. A name that two answer to is an
+    // error.
     static const Enumeration* Find(std::string_view name);
+    static std::vector<std::string> DoubledNames();
     static bool Register(const Enumeration& (*description)());
 
     // Read and write a variable of this enumeration.
@@ -70,7 +74,7 @@ public:
     void Write(void* variable, int64_t number) const;
 
 private:
-    std::string name;
+    std::string name, fullName;
     size_t size;
     bool isSigned;
     std::vector<Value> values;

@@ -20,9 +20,9 @@ float ScaleOf(const Transform& pose) { return glm::length(Vector3(pose.LocalToWo
 
 }  // namespace
 
-void Between::Describe(Describer<Between>& type) {
-    type.Field("from", &Between::from);
-    type.Field("to", &Between::to);
+void RandomRange::Describe(Describer<RandomRange>& type) {
+    type.Field("from", &RandomRange::from);
+    type.Field("to", &RandomRange::to);
 }
 
 void ParticleSystem::Burst::Describe(Describer<Burst>& type) {
@@ -213,7 +213,7 @@ ParticleSystem::Start ParticleSystem::ChooseStart() {
 
 void ParticleSystem::Add(const Vector3& from, float age) {
     if (particles.size() >= static_cast<size_t>(std::clamp(maxCount, 0, mostParticles))) return;
-    const auto pick = [this](const Between& range) { return random.Float(range.from, range.to); };
+    const auto pick = [this](const RandomRange& range) { return random.Float(range.from, range.to); };
     const auto [place, way] = ChooseStart();
 
     Particle particle{};

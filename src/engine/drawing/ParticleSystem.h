@@ -22,9 +22,9 @@ ENGINE_ENUM(ParticleFacing, int, Camera = 0, Speed, Tumbling)
 ENGINE_ENUM(WhenFinished, int, Nothing = 0, Deactivate, Destroy)
 
 // A number that each particle picks for itself.
-struct Between {
+struct RandomRange {
     float from = 0, to = 0;
-    static void Describe(Describer<Between>& type);
+    static void Describe(Describer<RandomRange>& type);
 };
 
 // Many small pictures that fly, fade and fall: sparks, shavings, confetti, smoke.
@@ -63,11 +63,11 @@ public:
     Vector3 boxSize{1};
 
     // What each one is like.
-    Between life{1, 1};                      // seconds
-    Between speed{1, 1};
-    Between size{0.2f, 0.2f};
-    Between angle{0, 0};                     // degrees
-    Between spin{0, 0};                      // degrees a second
+    RandomRange life{1, 1};                      // seconds
+    RandomRange speed{1, 1};
+    RandomRange size{0.2f, 0.2f};
+    RandomRange angle{0, 0};                     // degrees
+    RandomRange spin{0, 0};                      // degrees a second
     Gradient colours;                        // each takes one from anywhere in it; white when it has no keys
 
     // How it changes while it lives.

@@ -41,7 +41,7 @@ struct FrameValues {
     Vector4 depthShape{0};     // two parts of the projection; if it is orthographic; if there is a depth picture
 };
 
-struct State {
+struct RendererState {
     CardObject frameValues{CardObject::Kind::Buffer};
     ListPainter painter;
     ShadowMap shadows;
@@ -49,7 +49,7 @@ struct State {
     DrawList list;
     std::optional<HiddenPicture> hidden;  // in place of the window that nobody sees
 };
-std::unique_ptr<State> state;
+std::unique_ptr<RendererState> rendering;
 
 float ToLinear(float value) {
     return value <= 0.04045f ? value / 12.92f : std::pow((value + 0.055f) / 1.055f, 2.4f);
@@ -66,10 +66,10 @@ Vector4 GroundLight(const SceneLook& look) {
            ToLight(everythingElse, look.ambientStrength * (1 - floorShare));
 }
 
-GLuint TargetOfFrame() { return state->hidden ? state->hidden->Target() : 0; }
+GLuint TargetOfFrame() { return rendering->hidden ? rendering->hidden->Target() : 0; }
 
 void Send(const FrameValues& values) {
-    glBindBuffer(GL_UNIFORM_BUFFER, state->frameValues.Id());
+    glBindBuffer(GL_UNIFORM_BUFFER, rendering->frameValues.Id());
     glBufferData(GL_UNIFORM_BUFFER, sizeof values, &values, GL_STREAM_DRAW);
 }
 
@@ -90,9 +90,9 @@ FrameValues LightFor(const Camera& camera, const View& eye) {
     if (!sun) return values;
     values.towardsSun = Vector4(-sun->Pose().Forward(), 0);
     values.sunLight = ToLight(sun->colour, sun->strength);
-    if (const ShadowFit* fit = state->shadows.Fit(camera, eye, *sun)) {
+    if (const ShadowFit* fit = rendering->shadows.Fit(camera, eye, *sun)) {
         Send({.worldToClip = fit->view.worldToClip});
-        state->shadows.Draw(state->painter);
+        rendering->shadows.Draw(rendering->painter);
         values.worldToShadow = fit->worldToMap;
         values.towardsSun.w = sun->shadowStrength;
         const float radius = sun->shadowSoftness * 0.5f * fit->size.z;
@@ -136,13 +136,13 @@ void DrawCamera(const Camera& camera) {
 
     const View eye(camera.Projection() * camera.WorldToView(), camera.Pose().Position(), camera.Pose().Rotation());
     Send(LightFor(camera, eye));
-    Gather(state->list, camera, eye);
-    if (camera.makesDepthPicture) state->depth.Draw(state->list, state->painter, screen, area);
+    Gather(rendering->list, camera, eye);
+    if (camera.makesDepthPicture) rendering->depth.Draw(rendering->list, rendering->painter, screen, area);
 
     glBindFramebuffer(GL_FRAMEBUFFER, TargetOfFrame());
     glViewport(area[0], area[1], area[2], area[3]);
     Clear(camera, area);
-    state->painter.Draw(state->list, area);
+    rendering->painter.Draw(rendering->list, area);
 }
 
 void DrawAll() {
@@ -154,8 +154,8 @@ void DrawAll() {
     for (const Camera* camera : Camera::All()) DrawCamera(*camera);
 }
 
-State& Started() {
-    if (state) return *state;
+RendererState& Started() {
+    if (rendering) return *rendering;
     throw InvalidOperation("This run was started without drawing.");
 }
 
@@ -166,9 +166,9 @@ void Renderer::Start() {
     for (Shader* shader : Shader::ReadAll()) {
         if (shader->draws != Shader::Draws::Nothing) Program::PrepareAll(*shader);
     }
-    state = std::make_unique<State>();
-    if (!Window::IsShown()) state->hidden.emplace(Window::Size());
-    glBindBufferBase(GL_UNIFORM_BUFFER, 0, state->frameValues.Id());
+    rendering = std::make_unique<RendererState>();
+    if (!Window::IsShown()) rendering->hidden.emplace(Window::Size());
+    glBindBufferBase(GL_UNIFORM_BUFFER, 0, rendering->frameValues.Id());
     glPixelStorei(GL_PACK_ALIGNMENT, 1);
     glEnable(GL_DEPTH_TEST);
     glDepthFunc(GL_LEQUAL);
@@ -186,7 +186,7 @@ void Renderer::Draw() {
 std::shared_ptr<Picture> Renderer::TakePicture() {
     Started();
     if (Window::IsShown()) DrawAll();  // what was shown can't be read back
-    if (state->hidden) state->hidden->PrepareToRead();
+    if (rendering->hidden) rendering->hidden->PrepareToRead();
     const Vector2Int size = Window::Size();
     std::vector<uint8_t> pixels(static_cast<size_t>(size.x) * static_cast<size_t>(size.y) * 4);
     glReadPixels(0, 0, size.x, size.y, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
@@ -195,7 +195,7 @@ std::shared_ptr<Picture> Renderer::TakePicture() {
 }
 
 void Renderer::Stop() {
-    state.reset();
+    rendering.reset();
     MaterialState::ForgetAll();
     Shader::ForgetAll();
     CardObject::EndCard();

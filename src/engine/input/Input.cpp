@@ -21,7 +21,7 @@ struct Finger {
     size_t entry;  // its latest place in this frame's touches
 };
 
-struct State {
+struct InputState {
     std::vector<Report> reports;  // since the frame before
     std::vector<std::pair<Key, bool>> keyReports;
     std::string textReports;
@@ -36,70 +36,70 @@ struct State {
     bool wasPressed = false, wasReleased = false;
     bool isMultiTouch = true;
 };
-State state;
+InputState inputs;
 
 void PutDown(const Report& report) {
-    if (!state.isMultiTouch && !state.down.empty()) return;
-    state.down.push_back({report.id, state.touches.size()});
-    state.touches.push_back({report.id, TouchPhase::Began, report.position, Vector2(0), report.position});
-    if (state.primary) return;
-    state.primary = report.id;
-    state.pointer = report.position;
-    state.wasPressed = true;
+    if (!inputs.isMultiTouch && !inputs.down.empty()) return;
+    inputs.down.push_back({report.id, inputs.touches.size()});
+    inputs.touches.push_back({report.id, TouchPhase::Began, report.position, Vector2(0), report.position});
+    if (inputs.primary) return;
+    inputs.primary = report.id;
+    inputs.pointer = report.position;
+    inputs.wasPressed = true;
 }
 
 void Move(const Finger& finger, const Vector2& position) {
-    Touch& touch = state.touches[finger.entry];
+    Touch& touch = inputs.touches[finger.entry];
     if (position == touch.position) return;
     touch.movement += position - touch.position;
     touch.position = position;
     if (touch.phase == TouchPhase::Stationary) touch.phase = TouchPhase::Moved;
-    if (state.primary == finger.id) state.pointer = position;
+    if (inputs.primary == finger.id) inputs.pointer = position;
 }
 
 void Lift(const Finger& finger, TouchPhase phase) {
-    if (state.touches[finger.entry].phase == TouchPhase::Began) {
-        Touch end = state.touches[finger.entry];
+    if (inputs.touches[finger.entry].phase == TouchPhase::Began) {
+        Touch end = inputs.touches[finger.entry];
         end.movement = Vector2(0);
         end.phase = phase;
-        state.touches.push_back(end);
+        inputs.touches.push_back(end);
     } else {
-        state.touches[finger.entry].phase = phase;
+        inputs.touches[finger.entry].phase = phase;
     }
-    if (state.primary != finger.id) return;
-    state.primary.reset();
-    state.wasReleased = true;
+    if (inputs.primary != finger.id) return;
+    inputs.primary.reset();
+    inputs.wasReleased = true;
 }
 
 void Apply(const Report& report) {
-    const auto finger = std::ranges::find(state.down, report.id, &Finger::id);
-    if (finger == state.down.end()) {
+    const auto finger = std::ranges::find(inputs.down, report.id, &Finger::id);
+    if (finger == inputs.down.end()) {
         if (report.phase == TouchPhase::Began) PutDown(report);
-        else if (report.id == Input::mouse && state.down.empty()) state.pointer = report.position;
+        else if (report.id == Input::mouse && inputs.down.empty()) inputs.pointer = report.position;
         return;
     }
     Move(*finger, report.position);
     if (report.phase == TouchPhase::Ended || report.phase == TouchPhase::Cancelled) {
         Lift(*finger, report.phase);
-        state.down.erase(finger);
+        inputs.down.erase(finger);
     }
 }
 
 }  // namespace
 
-Vector2 Input::PointerPosition() { return state.pointer; }
-bool Input::IsPointerHeld() { return state.primary.has_value(); }
-bool Input::WasPointerPressed() { return state.wasPressed; }
-bool Input::WasPointerReleased() { return state.wasReleased; }
-const std::vector<Touch>& Input::Touches() { return state.touches; }
+Vector2 Input::PointerPosition() { return inputs.pointer; }
+bool Input::IsPointerHeld() { return inputs.primary.has_value(); }
+bool Input::WasPointerPressed() { return inputs.wasPressed; }
+bool Input::WasPointerReleased() { return inputs.wasReleased; }
+const std::vector<Touch>& Input::Touches() { return inputs.touches; }
 
-bool Input::IsMultiTouch() { return state.isMultiTouch; }
-void Input::SetMultiTouch(bool on) { state.isMultiTouch = on; }
+bool Input::IsMultiTouch() { return inputs.isMultiTouch; }
+void Input::SetMultiTouch(bool on) { inputs.isMultiTouch = on; }
 
-bool Input::IsHeld(Key key) { return std::ranges::find(state.heldKeys, key) != state.heldKeys.end(); }
-bool Input::WasPressed(Key key) { return std::ranges::find(state.pressedKeys, key) != state.pressedKeys.end(); }
-const std::vector<Key>& Input::TypedKeys() { return state.typedKeys; }
-const std::string& Input::TypedText() { return state.typed; }
+bool Input::IsHeld(Key key) { return std::ranges::find(inputs.heldKeys, key) != inputs.heldKeys.end(); }
+bool Input::WasPressed(Key key) { return std::ranges::find(inputs.pressedKeys, key) != inputs.pressedKeys.end(); }
+const std::vector<Key>& Input::TypedKeys() { return inputs.typedKeys; }
+const std::string& Input::TypedText() { return inputs.typed; }
 
 void Input::ShowKeyboard(bool show) {
     if (!SDL_WasInit(SDL_INIT_VIDEO)) return;
@@ -108,38 +108,38 @@ void Input::ShowKeyboard(bool show) {
 }
 
 void Input::Inject(int64_t id, TouchPhase phase, const Vector2& position) {
-    state.reports.push_back({id, phase, position});
+    inputs.reports.push_back({id, phase, position});
 }
 
-void Input::InjectKey(Key key, bool down) { state.keyReports.emplace_back(key, down); }
-void Input::InjectText(std::string_view text) { state.textReports += text; }
+void Input::InjectKey(Key key, bool down) { inputs.keyReports.emplace_back(key, down); }
+void Input::InjectText(std::string_view text) { inputs.textReports += text; }
 
 void Input::BeginFrame() {
-    state.wasPressed = state.wasReleased = false;
-    state.previousTouches.swap(state.touches);
-    state.touches.clear();
-    for (Finger& finger : state.down) {
-        Touch touch = state.previousTouches[finger.entry];
+    inputs.wasPressed = inputs.wasReleased = false;
+    inputs.previousTouches.swap(inputs.touches);
+    inputs.touches.clear();
+    for (Finger& finger : inputs.down) {
+        Touch touch = inputs.previousTouches[finger.entry];
         touch.phase = TouchPhase::Stationary;
         touch.movement = Vector2(0);
-        finger.entry = state.touches.size();
-        state.touches.push_back(touch);
+        finger.entry = inputs.touches.size();
+        inputs.touches.push_back(touch);
     }
-    for (const Report& report : state.reports) Apply(report);
-    state.reports.clear();
+    for (const Report& report : inputs.reports) Apply(report);
+    inputs.reports.clear();
 
-    state.pressedKeys.clear();
-    state.typedKeys.clear();
-    for (const auto& [key, down] : state.keyReports) {
-        if (down) state.typedKeys.push_back(key);
-        if (down && !IsHeld(key)) state.pressedKeys.push_back(key);
-        std::erase(state.heldKeys, key);
-        if (down) state.heldKeys.push_back(key);
+    inputs.pressedKeys.clear();
+    inputs.typedKeys.clear();
+    for (const auto& [key, down] : inputs.keyReports) {
+        if (down) inputs.typedKeys.push_back(key);
+        if (down && !IsHeld(key)) inputs.pressedKeys.push_back(key);
+        std::erase(inputs.heldKeys, key);
+        if (down) inputs.heldKeys.push_back(key);
     }
-    state.keyReports.clear();
-    state.typed = std::exchange(state.textReports, {});
+    inputs.keyReports.clear();
+    inputs.typed = std::exchange(inputs.textReports, {});
 }
 
-void Input::Clear() { state = {}; }
+void Input::Clear() { inputs = {}; }
 
 }  // namespace Engine

@@ -303,7 +303,7 @@ bool ValueReader::ReadAnyEnumeration(AnyEnum& value, const Json& json) {
     }
     std::string text;
     if (!ReadText(text, json)) return false;
-    const size_t dot = text.find('.');
+    const size_t dot = text.rfind('.');
     const Enumeration* kind = Enumeration::Find(text.substr(0, dot));
     if (!kind || dot == std::string::npos) return FailFor(json, "enumeration and value, such as \"Kind.Value\"");
     int64_t number = 0;

@@ -114,7 +114,7 @@ Json WriteValue(const ValueType& type, const void* value, const JsonStyle& style
             return WriteEnumeration(*type.enumeration, type.enumeration->Read(value), style);
         case ValueKind::AnyEnumeration: {
             const auto& any = *static_cast<const AnyEnum*>(value);
-            return any.kind ? Json(any.kind->Name() + "." + any.Name()) : Json();
+            return any.kind ? Json(any.kind->NameInContent() + "." + any.Name()) : Json();
         }
         case ValueKind::Vector:
             return WriteVector(type, value);

@@ -61,6 +61,16 @@ std::vector<FirstTask>& FirstTasks() {
     return *tasks;
 }
 
+std::string FindContentFolder() {
+    std::error_code unknown;
+    std::filesystem::path place = std::filesystem::read_symlink("/proc/self/exe", unknown);
+    while (place.has_relative_path()) {
+        place = place.parent_path();
+        if (std::filesystem::is_directory(place / "content", unknown)) return place / "content";
+    }
+    throw InvalidOperation("There is no folder \"content\" beside the program or above it.");
+}
+
 std::string MakeTemporaryFolder() {
     std::string name = (std::filesystem::temp_directory_path() / "tambrel-XXXXXX").string();
     if (!mkdtemp(name.data())) throw InvalidOperation("No folder for temporary data could be made.");
@@ -72,6 +82,7 @@ std::string MakeTemporaryFolder() {
 Runtime::Runtime(RuntimeSettings given) : settings(std::move(given)) {
     if (current) throw InvalidOperation("The engine runs already.");
     RunEndTasks();
+    if (settings.contentFolder.empty()) settings.contentFolder = FindContentFolder();
     current = this;
     ownsDataFolder = settings.dataFolder.empty();
     if (ownsDataFolder) settings.dataFolder = MakeTemporaryFolder();

@@ -7,7 +7,7 @@ namespace Engine {
 
 struct RuntimeSettings {
     std::string title = "Tambrel";
-    std::string contentFolder = "content";
+    std::string contentFolder;            // empty: the folder "content" beside the program or above it
     std::string dataFolder;               // what is kept for the player; empty: a new folder that goes with the run
     int width = 1080, height = 1920;
     bool hasWindow = false;               // without one, frames run only when `Step` is called

@@ -43,7 +43,7 @@ std::optional<Colour> Colour::Parse(std::string_view text) {
     }
 
     std::string digits(text.substr(1));
-    if (digits.size() == 3) digits = {digits[0], digits[0], digits[1], digits[1], digits[2], digits[2]};
+    if (digits.size() == 3) digits = std::string{text[1], text[1], text[2], text[2], text[3], text[3]};
     if (digits.size() == 6) digits += "ff";
     if (digits.size() != 8) return std::nullopt;
     uint32_t rgba = 0;

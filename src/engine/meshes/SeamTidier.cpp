@@ -9,7 +9,7 @@ namespace Engine {
 
 namespace {
 
-constexpr uint32_t none = CutSeam::none;
+constexpr uint32_t noIndex = CutSeam::none;
 
 // Shares of the mesh's size.
 constexpr float tinyEdge = 5e-5f;      // points this near to each other become one
@@ -28,11 +28,11 @@ void SeamTidier::Tidy(CutSeam& cutSeam, std::vector<OutlineFiller::Outline>& out
     for (const CutSeam::Side side : CutSeam::bothSides) {
         const std::vector<CutSeam::Triangle>& triangles = seam->sides[side];
         auto& [first, next] = uses[side];
-        first.assign(seam->points.size(), none);
+        first.assign(seam->points.size(), noIndex);
         next.resize(triangles.size() * 3);
         for (uint32_t use = 0; use < next.size(); ++use) {
             const uint32_t point = seam->pointOf[triangles[use / 3].corners[use % 3]];
-            if (point != none) next[use] = std::exchange(first[point], use);
+            if (point != noIndex) next[use] = std::exchange(first[point], use);
         }
     }
     std::vector<uint8_t>& isPassed = isShared;
@@ -94,15 +94,15 @@ bool SeamTidier::Merge(uint32_t point, uint32_t into) {
 bool SeamTidier::CanMerge(CutSeam::Side side, uint32_t point, uint32_t into, double& shift) const {
     const Vector3 from = seam->points[point], move = seam->points[into] - from;
     const bool isTiny = glm::dot(move, move) < tiny * tiny;
-    for (uint32_t use = uses[side].first[point]; use != none; use = uses[side].next[use]) {
+    for (uint32_t use = uses[side].first[point]; use != noIndex; use = uses[side].next[use]) {
         const CutSeam::Triangle& triangle = seam->sides[side][use / 3];
-        if (triangle.subMesh == none || seam->Touches(triangle, into)) continue;
+        if (triangle.subMesh == noIndex || seam->Touches(triangle, into)) continue;
         const Vector3 toB = seam->VertexAt(triangle.corners[(use % 3 + 1) % 3]).position - from;
         const Vector3 toC = seam->VertexAt(triangle.corners[(use % 3 + 2) % 3]).position - from;
         const Vector3 was = glm::cross(toB, toC), is = glm::cross(toB - move, toC - move);
         if (glm::dot(was, is) < 0) return false;  // it would turn over
         shift += std::abs(glm::dot(move, was)) / 6;
-        if (!isTiny && Counterpart(side, triangle.corners[use % 3], point, into) == none) return false;
+        if (!isTiny && Counterpart(side, triangle.corners[use % 3], point, into) == noIndex) return false;
     }
     return true;
 }
@@ -110,10 +110,10 @@ bool SeamTidier::CanMerge(CutSeam::Side side, uint32_t point, uint32_t into, dou
 // The vertex that stands for this one at the other point, on the same smooth surface; none when there is no such.
 uint32_t SeamTidier::Counterpart(CutSeam::Side side, uint32_t vertex, uint32_t point, uint32_t into) const {
     const Vertex& old = seam->VertexAt(vertex);
-    uint32_t similar = none;
-    for (uint32_t use = uses[side].first[point]; use != none; use = uses[side].next[use]) {
+    uint32_t similar = noIndex;
+    for (uint32_t use = uses[side].first[point]; use != noIndex; use = uses[side].next[use]) {
         const CutSeam::Triangle& triangle = seam->sides[side][use / 3];
-        if (triangle.subMesh == none) continue;
+        if (triangle.subMesh == noIndex) continue;
         for (const uint32_t other : triangle.corners) {
             if (seam->pointOf[other] != into) continue;
             const uint32_t here = triangle.corners[use % 3];
@@ -129,20 +129,20 @@ void SeamTidier::MergeOn(CutSeam::Side side, uint32_t point, uint32_t into) {
     auto& [first, next] = uses[side];
     std::vector<CutSeam::Triangle>& triangles = seam->sides[side];
     moves.clear();  // all are found before the first is made: the search reads the old corners
-    for (uint32_t use = first[point]; use != none; use = next[use]) {
+    for (uint32_t use = first[point]; use != noIndex; use = next[use]) {
         CutSeam::Triangle& triangle = triangles[use / 3];
-        if (triangle.subMesh == none) continue;
+        if (triangle.subMesh == noIndex) continue;
         const uint32_t vertex = triangle.corners[use % 3];
-        uint32_t counterpart = none;
+        uint32_t counterpart = noIndex;
         if (!seam->Touches(triangle, into)) {
             counterpart = Counterpart(side, vertex, point, into);
-            if (counterpart == none) counterpart = seam->AddVertex(Vertex(seam->VertexAt(vertex)), into);
+            if (counterpart == noIndex) counterpart = seam->AddVertex(Vertex(seam->VertexAt(vertex)), into);
         }
         moves.emplace_back(use, counterpart);
     }
     for (const auto& [use, counterpart] : moves) {
-        if (counterpart == none) {
-            triangles[use / 3].subMesh = none;  // nothing is left of it
+        if (counterpart == noIndex) {
+            triangles[use / 3].subMesh = noIndex;  // nothing is left of it
             continue;
         }
         triangles[use / 3].corners[use % 3] = counterpart;

@@ -12,7 +12,7 @@ namespace {
 
 using Exact = glm::dvec3;
 
-constexpr double touching = 1e-6;  // metres; nearer than this is contact
+constexpr double contactGap = 1e-6;  // metres; nearer than this is contact
 
 // A point of the difference of two shapes, with the point of the second shape that it came from.
 struct Corner {
@@ -150,7 +150,7 @@ Bounds ConvexShape::WorldBounds() const {
 Gap GapBetween(const ConvexShape& first, const ConvexShape& second) { return GapBetween(first, Exact(0), second); }
 
 bool Overlap(const ConvexShape& first, const ConvexShape& second) {
-    return GapBetween(first, second).distance <= touching;
+    return GapBetween(first, second).distance <= contactGap;
 }
 
 // The second shape lies behind the plane of its nearest point, so the moving one can go as far as that plane safely.
@@ -158,16 +158,16 @@ std::optional<Contact> Sweep(const ConvexShape& moving, const Vector3& direction
                              const ConvexShape& other) {
     double travelled = 0;
     Gap gap = GapBetween(moving, Exact(0), other);
-    if (gap.distance <= touching) return Contact{true};
+    if (gap.distance <= contactGap) return Contact{true};
     for (int step = 0; step < 100; ++step) {
         const double approach = -glm::dot(Exact(direction), Exact(gap.normal));
         if (approach <= 1e-9) return std::nullopt;
-        if (gap.distance <= touching) {
+        if (gap.distance <= contactGap) {
             travelled += gap.distance / approach;
             break;
         }
-        travelled += (gap.distance - touching / 2) / approach;  // stops short, where there still is a nearest point
-        if (travelled > double(distance) + touching) return std::nullopt;
+        travelled += (gap.distance - contactGap / 2) / approach;  // stops short, where there still is a nearest point
+        if (travelled > double(distance) + contactGap) return std::nullopt;
         const Gap next = GapBetween(moving, Exact(direction) * travelled, other);
         if (next.normal == Vector3(0)) break;
         gap = next;
@@ -176,7 +176,7 @@ std::optional<Contact> Sweep(const ConvexShape& moving, const Vector3& direction
 }
 
 bool Reaches(const Bounds& moving, const Vector3& direction, float distance, const Bounds& other) {
-    const Vector3 half = moving.Size() * 0.5f + float(touching) * 2, centre = moving.Centre();
+    const Vector3 half = moving.Size() * 0.5f + float(contactGap) * 2, centre = moving.Centre();
     float enter = 0, leave = distance;
     for (int axis = 0; axis < 3; ++axis) {
         const float low = other.min[axis] - half[axis] - centre[axis];

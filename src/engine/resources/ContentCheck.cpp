@@ -20,6 +20,12 @@ bool ContentCheck::AddRule(Rule rule) {
 
 std::vector<ContentProblem> ContentCheck::Run() {
     ContentProblemCollector collector;
+    for (const std::string& name : Class::DoubledNames()) {
+        ContentProblem::Report({name, "", "", "More than one class has this name."});
+    }
+    for (const std::string& name : Enumeration::DoubledNames()) {
+        ContentProblem::Report({name, "", "", "More than one enumeration has this name."});
+    }
     Resources::UnloadAll();  // faults are told only when a file is loaded
     for (const std::string& file : Files::FilesBelow(Resources::Root())) {
         const std::filesystem::path inContent = std::filesystem::path(file).lexically_relative(Resources::Root());

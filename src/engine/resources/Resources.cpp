@@ -43,7 +43,7 @@ struct TextHash : std::hash<std::string_view> {
     using is_transparent = void;
 };
 
-struct State {
+struct ResourcesState {
     std::string root = "content";
     std::unordered_map<std::string, std::vector<LoadedAsset>, TextHash, std::equal_to<>> loaded;
     std::vector<UnloadedAsset> unloaded;
@@ -51,11 +51,11 @@ struct State {
     std::optional<size_t> mostBytes;  // when room is to be made
     uint32_t period = 0;
 };
-State state;
+ResourcesState library;
 
 std::shared_ptr<Asset> FindUnloaded(std::string_view path, size_t loader) {
-    std::erase_if(state.unloaded, [](const UnloadedAsset& old) { return old.asset.expired(); });
-    for (const UnloadedAsset& old : state.unloaded) {
+    std::erase_if(library.unloaded, [](const UnloadedAsset& old) { return old.asset.expired(); });
+    for (const UnloadedAsset& old : library.unloaded) {
         if (old.path == path && old.loader == loader) return old.asset.lock();
     }
     return nullptr;
@@ -77,29 +77,29 @@ std::string FileInContent(std::string_view path, const std::string& extension) {
     return std::string(path.substr(0, path.find(':'))) + extension;
 }
 
-bool IsThere(const std::string& fileInContent) { return Files::Exists(state.root + "/" + fileInContent); }
+bool IsThere(const std::string& fileInContent) { return Files::Exists(library.root + "/" + fileInContent); }
 
 // Lets go of the free assets that nobody has asked for the longest. Returns their bytes, or nothing when all that are
 // left have been asked for in this period.
 template <class Predicate>
 std::optional<size_t> ReleaseOldest(Predicate isFree) {
-    uint32_t oldest = state.period;
-    for (const auto& [path, assets] : state.loaded) {
+    uint32_t oldest = library.period;
+    for (const auto& [path, assets] : library.loaded) {
         for (const LoadedAsset& loaded : assets) {
             if (isFree(loaded)) oldest = std::min(oldest, loaded.lastWanted);
         }
     }
-    if (oldest == state.period) return std::nullopt;
+    if (oldest == library.period) return std::nullopt;
 
     std::vector<LoadedAsset> leaving;  // go when nobody walks over the others
-    for (auto& [path, assets] : state.loaded) {
+    for (auto& [path, assets] : library.loaded) {
         const auto gone = std::ranges::partition(assets, [&](const LoadedAsset& loaded) {
             return loaded.lastWanted != oldest || !isFree(loaded);
         });
         std::ranges::move(gone, std::back_inserter(leaving));
         assets.erase(gone.begin(), gone.end());
     }
-    std::erase_if(state.loaded, [](const auto& entry) { return entry.second.empty(); });
+    std::erase_if(library.loaded, [](const auto& entry) { return entry.second.empty(); });
     size_t bytes = 0;
     for (const LoadedAsset& old : leaving) bytes += old.asset->MemoryUse();
     return bytes;
@@ -119,10 +119,10 @@ bool Resources::Exists(std::string_view path, const Class& wanted) {
 }
 
 std::shared_ptr<Asset> Resources::Load(std::string_view path, const Class& wanted) {
-    if (const auto known = state.loaded.find(path); known != state.loaded.end()) {
+    if (const auto known = library.loaded.find(path); known != library.loaded.end()) {
         for (LoadedAsset& loaded : known->second) {
             if (!loaded.asset || !IsOf(*loaded.asset, wanted)) continue;
-            loaded.lastWanted = state.period;
+            loaded.lastWanted = library.period;
             return loaded.asset;
         }
     }
@@ -144,16 +144,16 @@ std::vector<std::shared_ptr<Asset>> Resources::LoadAll(std::string_view path, st
 }
 
 std::shared_ptr<Asset> Resources::LoadWith(size_t loader, std::string_view path) {
-    if (const auto known = state.loaded.find(path); known != state.loaded.end()) {
+    if (const auto known = library.loaded.find(path); known != library.loaded.end()) {
         for (LoadedAsset& loaded : known->second) {
             if (loaded.loader != loader) continue;
-            loaded.lastWanted = state.period;
+            loaded.lastWanted = library.period;
             return loaded.asset;
         }
     }
 
     if (const std::shared_ptr<Asset> asset = FindUnloaded(path, loader)) {
-        state.loaded[std::string(path)].push_back({loader, asset, state.period});
+        library.loaded[std::string(path)].push_back({loader, asset, library.period});
         return asset;
     }
 
@@ -163,24 +163,24 @@ std::shared_ptr<Asset> Resources::LoadWith(size_t loader, std::string_view path)
     const std::string part(colon == std::string_view::npos ? std::string_view() : path.substr(colon + 1));
 
     const std::pair key(loader, std::string(path));
-    if (std::ranges::find(state.loading, key) != state.loading.end()) {
+    if (std::ranges::find(library.loading, key) != library.loading.end()) {
         ContentProblem::Report({fileInContent, "", "", "The file needs itself to be loaded."});
         return nullptr;
     }
-    state.loading.push_back(key);
+    library.loading.push_back(key);
     std::shared_ptr<Asset> asset;
     try {
-        asset = Loaders()[loader].load(state.root + "/" + fileInContent, part);
+        asset = Loaders()[loader].load(library.root + "/" + fileInContent, part);
     } catch (const std::exception& error) {
         ContentProblem::Report({fileInContent, "", "", error.what()});
     }
-    state.loading.pop_back();
+    library.loading.pop_back();
 
     if (asset) {
         asset->path = path;
         asset->name = path.substr(path.find_last_of("/:") + 1);
     }
-    state.loaded[std::string(path)].push_back({loader, asset, state.period});
+    library.loaded[std::string(path)].push_back({loader, asset, library.period});
     return asset;
 }
 
@@ -190,46 +190,46 @@ std::shared_ptr<Asset> Resources::LoadSettings(const Class& settingsClass) {
     const std::shared_ptr<void> object = settingsClass.Create();
     std::shared_ptr<Asset> settings(object, static_cast<Asset*>(settingsClass.Cast(object.get(), ClassOf<Asset>())));
     settings->name = settingsClass.Name();
-    state.loaded[settingsClass.Name()].push_back({noLoader, settings, state.period});
+    library.loaded[settingsClass.Name()].push_back({noLoader, settings, library.period});
     return settings;
 }
 
 void Resources::Unload(std::string_view path) {
-    const auto known = state.loaded.find(path);
-    if (known == state.loaded.end()) return;
+    const auto known = library.loaded.find(path);
+    if (known == library.loaded.end()) return;
     const std::vector<LoadedAsset> leaving = std::move(known->second);  // their ends may end others
-    state.loaded.erase(known);
-    for (const LoadedAsset& old : leaving) state.unloaded.push_back({std::string(path), old.loader, old.asset});
+    library.loaded.erase(known);
+    for (const LoadedAsset& old : leaving) library.unloaded.push_back({std::string(path), old.loader, old.asset});
 }
 
-void Resources::MakeRoom(size_t mostBytes) { state.mostBytes = mostBytes; }
+void Resources::MakeRoom(size_t mostBytes) { library.mostBytes = mostBytes; }
 
 void Resources::EndFrame() {
-    if (!state.mostBytes) return;
+    if (!library.mostBytes) return;
     const auto isFree = [](const LoadedAsset& loaded) {
         return loaded.asset && !loaded.asset->staysLoaded && loaded.asset.use_count() == 1;
     };
     size_t bytes = 0;
     for (const std::shared_ptr<const Asset>& asset : Asset::All()) bytes += asset->MemoryUse();
     // A template that goes may have been the last to hold others, so each round finds new ones.
-    while (bytes > *state.mostBytes) {
+    while (bytes > *library.mostBytes) {
         const std::optional<size_t> released = ReleaseOldest(isFree);
         if (!released) break;
         bytes -= *released;
     }
-    ++state.period;
-    state.mostBytes.reset();
+    ++library.period;
+    library.mostBytes.reset();
 }
 
 void Resources::UnloadAll() {
-    state.unloaded.clear();
-    std::exchange(state.loaded, {}).clear();
+    library.unloaded.clear();
+    std::exchange(library.loaded, {}).clear();
 }
 
 void Resources::SetRoot(std::string folder) {
     UnloadAll();
-    state.root = std::move(folder);
+    library.root = std::move(folder);
 }
-const std::string& Resources::Root() { return state.root; }
+const std::string& Resources::Root() { return library.root; }
 
 }  // namespace Engine

@@ -20,7 +20,7 @@ struct WaitingDestruction {
     double time;
 };
 
-struct State {
+struct SceneState {
     std::vector<SceneObject*> roots;
     // In the order of enabling. A component that was switched off leaves an empty place until the next pass.
     std::vector<Component*> live;
@@ -28,7 +28,7 @@ struct State {
     // Destroyed, but perhaps still running one of its methods: the memory goes at the end of the frame.
     std::vector<std::unique_ptr<Object>> graveyard;
 };
-State state;
+SceneState theScene;
 
 // Hooks may add, move and destroy what is being walked over. Those that were there all get their turn; new ones get
 // theirs when they come, and the memory of destroyed ones lasts until the end of the frame.
@@ -39,8 +39,8 @@ std::vector<T*> ThoseNow(const std::vector<T*>& all) {
 
 }  // namespace
 
-const std::vector<SceneObject*>& Scene::Roots() { return state.roots; }
-std::vector<SceneObject*>& Scene::MutableRoots() { return state.roots; }
+const std::vector<SceneObject*>& Scene::Roots() { return theScene.roots; }
+std::vector<SceneObject*>& Scene::MutableRoots() { return theScene.roots; }
 
 // One broken object never stops the game: its error is logged, and everyone else goes on.
 template <class Hook>
@@ -58,8 +58,8 @@ void Scene::Enter(SceneObject& tree) {
         for (Transform* child : object.Pose().Children()) self(self, child->Owner());
     };
     mark(mark, tree);
-    if (!tree.transform->parent && std::ranges::find(state.roots, &tree) == state.roots.end()) {
-        state.roots.push_back(&tree);
+    if (!tree.transform->parent && std::ranges::find(theScene.roots, &tree) == theScene.roots.end()) {
+        theScene.roots.push_back(&tree);
     }
     Activate(tree);
 }
@@ -104,19 +104,19 @@ void Scene::SetLive(Component& component, bool live) {
     if (live && (component.isDestroyed || component.owner->isDestroyed)) return;
     component.isLive = live;
     if (live) {
-        component.liveIndex = state.live.size();
-        state.live.push_back(&component);
+        component.liveIndex = theScene.live.size();
+        theScene.live.push_back(&component);
         Guard(component, [](Component& enabled) { enabled.OnEnable(); });
     } else {
-        state.live[component.liveIndex] = nullptr;
+        theScene.live[component.liveIndex] = nullptr;
         Guard(component, [](Component& disabled) { disabled.OnDisable(); });
     }
 }
 
 // Whoever is enabled by one of these comes last and has its turn as well.
 void Scene::RunStarts() {
-    for (size_t i = 0; i < state.live.size(); ++i) {
-        Component* component = state.live[i];
+    for (size_t i = 0; i < theScene.live.size(); ++i) {
+        Component* component = theScene.live[i];
         if (!component || component->hasStarted) continue;
         component->hasStarted = true;
         Guard(*component, [](Component& started) { started.OnStart(); });
@@ -128,14 +128,14 @@ template <class Hook>
 void Scene::RunPass(Hook hook) {
     RunStarts();
     size_t kept = 0;
-    for (Component* component : state.live) {
+    for (Component* component : theScene.live) {
         if (!component) continue;
         component->liveIndex = kept;
-        state.live[kept++] = component;
+        theScene.live[kept++] = component;
     }
-    state.live.resize(kept);
+    theScene.live.resize(kept);
     for (size_t i = 0; i < kept; ++i) {
-        if (Component* component = state.live[i]) Guard(*component, hook);
+        if (Component* component = theScene.live[i]) Guard(*component, hook);
     }
 }
 
@@ -163,19 +163,19 @@ void Scene::RunQuit() {
 
 void Scene::DestroyWaiting() {
     // What an OnDestroy destroys goes in the same frame.
-    for (size_t i = 0; i < state.destroying.size();) {
-        if (state.destroying[i].time > Time::Now()) {
+    for (size_t i = 0; i < theScene.destroying.size();) {
+        if (theScene.destroying[i].time > Time::Now()) {
             ++i;
             continue;
         }
-        const Ref<Object> target = state.destroying[i].target;
-        state.destroying.erase(state.destroying.begin() + static_cast<ptrdiff_t>(i));
+        const Ref<Object> target = theScene.destroying[i].target;
+        theScene.destroying.erase(theScene.destroying.begin() + static_cast<ptrdiff_t>(i));
         if (auto* object = dynamic_cast<SceneObject*>(target.Get())) DestroyTree(*object);
         else if (auto* component = dynamic_cast<Component*>(target.Get())) DestroyComponent(*component);
         i = 0;
     }
     // Destructors may end more objects.
-    while (!state.graveyard.empty()) std::exchange(state.graveyard, {}).clear();
+    while (!theScene.graveyard.empty()) std::exchange(theScene.graveyard, {}).clear();
 }
 
 void Scene::DestroyTree(SceneObject& tree) {
@@ -214,11 +214,11 @@ void Scene::DestroyTree(SceneObject& tree) {
     for (SceneObject* object : objects) {
         // Also those that a hook has moved out of the tree.
         Transform* parent = object->transform->parent;
-        if (!parent) std::erase(state.roots, object);
+        if (!parent) std::erase(theScene.roots, object);
         else if (object == &tree || !parent->Owner().isDestroyed) std::erase(parent->children, object->transform);
         for (Component* component : object->components) component->EndHandles();
         object->EndHandles();
-        state.graveyard.emplace_back(object);
+        theScene.graveyard.emplace_back(object);
     }
 }
 
@@ -229,7 +229,7 @@ void Scene::DestroyComponent(Component& component) {
     if (component.isAwake) Guard(component, [](Component& destroyed) { destroyed.OnDestroy(); });
     std::erase(component.owner->components, &component);
     component.EndHandles();
-    state.graveyard.emplace_back(&component);
+    theScene.graveyard.emplace_back(&component);
 }
 
 static void RefuseThePose(const Component& component) {
@@ -238,7 +238,7 @@ static void RefuseThePose(const Component& component) {
 
 void Destroy(Component& component) {
     RefuseThePose(component);
-    state.destroying.push_back({&component, 0});
+    theScene.destroying.push_back({&component, 0});
 }
 void DestroyNow(Component& component) {
     RefuseThePose(component);
@@ -246,12 +246,12 @@ void DestroyNow(Component& component) {
 }
 
 void SceneObject::DestroyAfter(float seconds) {
-    state.destroying.push_back({this, seconds > 0 ? Time::Now() + seconds : 0});
+    theScene.destroying.push_back({this, seconds > 0 ? Time::Now() + seconds : 0});
 }
 void SceneObject::DestroyNow() { Scene::DestroyTree(*this); }
 
 bool SceneObject::IsGoing() const {
-    return std::ranges::any_of(state.destroying, [this](const WaitingDestruction& waiting) {
+    return std::ranges::any_of(theScene.destroying, [this](const WaitingDestruction& waiting) {
         const auto* object = dynamic_cast<const SceneObject*>(waiting.target.Get());
         return object && waiting.time <= Time::Now() && transform->IsBelow(object->Pose());
     });
@@ -261,16 +261,16 @@ SceneObject* Scene::Load(std::string_view templatePath) {
     Runtime::PrepareForScenes();
     const auto scene = Resources::Load<Template>(templatePath);
     if (!scene) throw InvalidOperation("There is no scene " + std::string(templatePath) + ".");
-    for (SceneObject* root : ThoseNow(state.roots)) {
+    for (SceneObject* root : ThoseNow(theScene.roots)) {
         if (!root->IsKeptAcrossScenes()) root->DestroyNow();
     }
     return &Instantiate(scene->Root());
 }
 
 void Scene::Clear() {
-    while (!state.roots.empty()) state.roots.front()->DestroyNow();
+    while (!theScene.roots.empty()) theScene.roots.front()->DestroyNow();
     DestroyWaiting();
-    state = {};
+    theScene = {};
 }
 
 }  // namespace Engine

@@ -48,7 +48,7 @@ struct Voice {
     double fadesUntil = 0;                // when nobody owns it any more
 };
 
-struct State {
+struct SoundState {
     ALCdevice* device = nullptr;
     ALCcontext* context = nullptr;
     std::vector<SoundSource*> sources;
@@ -56,7 +56,7 @@ struct State {
     std::vector<Ref<SoundClip>> copied;  // those with copies on the device
     std::vector<std::pair<float, SoundSource*>> heard;  // by volume; kept for its memory
 };
-State state;
+SoundState audio;
 
 // The whole clip on the device; 0 while a worker still unpacks it. The device plays forwards only.
 ALuint BufferFor(SoundClip& clip, const SoundWay& way) {
@@ -64,7 +64,7 @@ ALuint BufferFor(SoundClip& clip, const SoundWay& way) {
     if (!known || known->run != currentRun) {
         clip.mixerData = std::make_shared<ClipCopies>();
         clip.mixerBytes = 0;
-        state.copied.push_back(&clip);
+        audio.copied.push_back(&clip);
     }
     auto& copies = *static_cast<ClipCopies*>(clip.mixerData.get());
     copies.lastHeard = Time::SinceLaunch();
@@ -84,7 +84,7 @@ ALuint BufferFor(SoundClip& clip, const SoundWay& way) {
 }
 
 void ForgetUnheard() {
-    std::erase_if(state.copied, [](const Ref<SoundClip>& handle) {
+    std::erase_if(audio.copied, [](const Ref<SoundClip>& handle) {
         SoundClip* clip = handle.Get();
         if (!clip) return true;
         const auto& copies = *static_cast<const ClipCopies*>(clip->mixerData.get());
@@ -120,23 +120,23 @@ void FadeAway(Voice& voice) {
 }
 
 Voice* VoiceFor(SoundSource& source) {
-    for (Voice& voice : state.voices) {
+    for (Voice& voice : audio.voices) {
         if (voice.owner == &source) return &voice;
     }
-    for (Voice& voice : state.voices) {
+    for (Voice& voice : audio.voices) {
         if (!voice.owner.IsSet() && !IsSounding(voice)) return &voice;
     }
     Voice added;
-    if (state.voices.size() < mostVoices) alGenSources(1, &added.source);
+    if (audio.voices.size() < mostVoices) alGenSources(1, &added.source);
     if (added.source && alGetError() == AL_NO_ERROR) {
         // Distance and direction are worked out here, so that they are the same without a device.
         alSourcei(added.source, AL_SOURCE_RELATIVE, AL_TRUE);
         alSourcef(added.source, AL_ROLLOFF_FACTOR, 0);
-        return &state.voices.emplace_back(std::move(added));
+        return &audio.voices.emplace_back(std::move(added));
     }
     // One that is only ringing out gives way.
-    const auto free = std::ranges::find_if(state.voices, [](const Voice& voice) { return !voice.owner.IsSet(); });
-    return free == state.voices.end() ? nullptr : &*free;
+    const auto free = std::ranges::find_if(audio.voices, [](const Voice& voice) { return !voice.owner.IsSet(); });
+    return free == audio.voices.end() ? nullptr : &*free;
 }
 
 // Plays the clip from this many seconds on, from its buffer or else piece by piece.
@@ -157,61 +157,61 @@ void Begin(Voice& voice, const std::shared_ptr<SoundClip>& clip, const SoundWay&
 
 void Sound::Start(const RuntimeSettings& settings) {
     if (!settings.hasSound) return;
-    state.device = alcOpenDevice(nullptr);
-    if (state.device) state.context = alcCreateContext(state.device, nullptr);
-    if (state.context && alcMakeContextCurrent(state.context)) return;
+    audio.device = alcOpenDevice(nullptr);
+    if (audio.device) audio.context = alcCreateContext(audio.device, nullptr);
+    if (audio.context && alcMakeContextCurrent(audio.context)) return;
     Log::Warning("There is no loudspeaker: the game plays on without sound.");
     Stop();
 }
 
 void Sound::Stop() {
-    for (Voice& voice : state.voices) {
+    for (Voice& voice : audio.voices) {
         Silence(voice);
         alDeleteSources(1, &voice.source);
     }
-    if (state.context) {
+    if (audio.context) {
         alcMakeContextCurrent(nullptr);
-        alcDestroyContext(state.context);
+        alcDestroyContext(audio.context);
     }
-    if (state.device) alcCloseDevice(state.device);
-    state = {};
+    if (audio.device) alcCloseDevice(audio.device);
+    audio = {};
     ++currentRun;
 }
 
-void Sound::Add(SoundSource& source) { state.sources.push_back(&source); }
-void Sound::Remove(SoundSource& source) { std::erase(state.sources, &source); }
-bool Sound::HasDevice() { return state.context != nullptr; }
+void Sound::Add(SoundSource& source) { audio.sources.push_back(&source); }
+void Sound::Remove(SoundSource& source) { std::erase(audio.sources, &source); }
+bool Sound::HasDevice() { return audio.context != nullptr; }
 
 void Sound::Hush(bool hush) {
     if (HasDevice()) alListenerf(AL_GAIN, hush ? 0 : 1);
 }
 
 void Sound::Step() {
-    for (SoundSource* source : state.sources) source->Advance(Time::UnscaledDelta());
+    for (SoundSource* source : audio.sources) source->Advance(Time::UnscaledDelta());
     if (HasDevice()) Mix();
 }
 
 // Those that the listener hears now; when there is too much to hear, the most important and then the loudest.
 void Sound::ChooseHeard() {
-    state.heard.clear();
-    for (SoundSource* source : state.sources) {
+    audio.heard.clear();
+    for (SoundSource* source : audio.sources) {
         if (!source->IsPlaying() || !source->clip || source->heardPitch == 0) continue;
-        if (const float volume = source->HeardVolume(); volume > 0.0005f) state.heard.emplace_back(volume, source);
+        if (const float volume = source->HeardVolume(); volume > 0.0005f) audio.heard.emplace_back(volume, source);
     }
-    if (state.heard.size() <= mostVoices) return;
-    std::ranges::sort(state.heard, [](const auto& a, const auto& b) {
+    if (audio.heard.size() <= mostVoices) return;
+    std::ranges::sort(audio.heard, [](const auto& a, const auto& b) {
         return std::pair(a.second->priority, -a.first) < std::pair(b.second->priority, -b.first);
     });
-    state.heard.resize(mostVoices);
+    audio.heard.resize(mostVoices);
 }
 
 void Sound::ReleaseUnheard() {
-    for (Voice& voice : state.voices) {
+    for (Voice& voice : audio.voices) {
         if (voice.fadesUntil && Time::SinceLaunch() > voice.fadesUntil) Silence(voice);
         if (!voice.owner.IsSet()) continue;
         SoundSource* owner = voice.owner.Get();
         const bool isHeard =
-            std::ranges::any_of(state.heard, [owner](const auto& entry) { return entry.second == owner; });
+            std::ranges::any_of(audio.heard, [owner](const auto& entry) { return entry.second == owner; });
         if (isHeard) continue;
         // One that has come to its end may ring out: the device lags a little behind.
         const bool hasEnded = owner && owner->state == SoundSource::State::Stopped && owner->hasEnded;
@@ -256,8 +256,8 @@ void Sound::Hear(SoundSource& source, float volume) {
 void Sound::Mix() {
     ChooseHeard();
     ReleaseUnheard();
-    for (const auto& [volume, source] : state.heard) Hear(*source, volume);
-    for (Voice& voice : state.voices) {
+    for (const auto& [volume, source] : audio.heard) Hear(*source, volume);
+    for (Voice& voice : audio.voices) {
         if (!voice.stream) continue;
         voice.stream->Step();
         if (!voice.owner.IsSet() && !IsSounding(voice)) Silence(voice);

@@ -83,7 +83,6 @@ const RuntimeSettings& Settings() {
 FileError::FileError(Reason reason, const std::string& what, const std::string& path)
     : Error(what + ": \"" + path + "\""), reason(reason) {}
 
-std::string Files::ShippedFolder() { return Settings().contentFolder; }
 std::string Files::PersistentFolder() { return Ensured(Settings().dataFolder); }
 std::string Files::CacheFolder() { return Ensured(Settings().dataFolder + "/Cache"); }
 

@@ -24,8 +24,7 @@ private:
 // Files and folders by their complete paths. What doesn't work is a FileError.
 class Files {
 public:
-    // Where things belong. The folders are there when these return.
-    static std::string ShippedFolder();     // came with the game; read only
+    // Where things belong. The folders are there when these return. What came with the game is read by Resources.
     static std::string PersistentFolder();  // kept for the player
     static std::string CacheFolder();       // may be emptied at any time between two runs
 

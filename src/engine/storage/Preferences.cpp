@@ -24,13 +24,13 @@ constexpr auto delayAfterFailure = std::chrono::seconds(10);
 template <class T>
 using ByKey = std::map<std::string, T, std::less<>>;
 
-struct State {
+struct PreferencesState {
     std::string path;
     ByKey<Value> entries;
     ByKey<std::optional<Value>> changes;  // not saved yet; none deletes
     bool hasFailed = false;
 };
-State state;
+PreferencesState prefs;
 std::mutex mutex;
 std::condition_variable_any hasChanges;
 
@@ -43,8 +43,8 @@ std::jthread saver;
 
 void SaveChanges(const std::stop_token& isClosing) {
     std::unique_lock lock(mutex);
-    while (hasChanges.wait(lock, isClosing, [] { return !state.changes.empty(); })) {
-        const std::chrono::milliseconds delay = state.hasFailed ? delayAfterFailure : delayOfSaving;
+    while (hasChanges.wait(lock, isClosing, [] { return !prefs.changes.empty(); })) {
+        const std::chrono::milliseconds delay = prefs.hasFailed ? delayAfterFailure : delayOfSaving;
         if (hasChanges.wait_for(lock, isClosing, delay, [&] { return isClosing.stop_requested(); })) return;
         lock.unlock();
         Preferences::Save();
@@ -54,18 +54,18 @@ void SaveChanges(const std::stop_token& isClosing) {
 
 template <class T>
 const T* Find(std::string_view key) {
-    const auto entry = state.entries.find(key);
-    return entry == state.entries.end() ? nullptr : std::get_if<T>(&entry->second);
+    const auto entry = prefs.entries.find(key);
+    return entry == prefs.entries.end() ? nullptr : std::get_if<T>(&entry->second);
 }
 
 void Set(std::string_view key, Value value) {
     const std::lock_guard lock(mutex);
-    auto entry = state.entries.find(key);
-    if (entry == state.entries.end()) entry = state.entries.emplace(key, Value()).first;
+    auto entry = prefs.entries.find(key);
+    if (entry == prefs.entries.end()) entry = prefs.entries.emplace(key, Value()).first;
     else if (entry->second == value) return;
-    state.changes[entry->first] = value;
+    prefs.changes[entry->first] = value;
     entry->second = std::move(value);
-    if (!saver.joinable() && !state.path.empty()) saver = std::jthread(SaveChanges);
+    if (!saver.joinable() && !prefs.path.empty()) saver = std::jthread(SaveChanges);
     hasChanges.notify_one();
 }
 
@@ -95,15 +95,15 @@ void Preferences::SetText(std::string_view key, std::string_view value) { Set(ke
 
 bool Preferences::Has(std::string_view key) {
     const std::lock_guard lock(mutex);
-    return state.entries.find(key) != state.entries.end();
+    return prefs.entries.find(key) != prefs.entries.end();
 }
 
 void Preferences::Delete(std::string_view key) {
     {
         const std::lock_guard lock(mutex);
-        if (const auto entry = state.entries.find(key); entry != state.entries.end()) {
-            state.changes[entry->first] = std::nullopt;
-            state.entries.erase(entry);
+        if (const auto entry = prefs.entries.find(key); entry != prefs.entries.end()) {
+            prefs.changes[entry->first] = std::nullopt;
+            prefs.entries.erase(entry);
         }
     }
     Save();
@@ -112,8 +112,8 @@ void Preferences::Delete(std::string_view key) {
 void Preferences::DeleteAll() {
     {
         const std::lock_guard lock(mutex);
-        for (const auto& [key, value] : state.entries) state.changes[key] = std::nullopt;
-        state.entries.clear();
+        for (const auto& [key, value] : prefs.entries) prefs.changes[key] = std::nullopt;
+        prefs.entries.clear();
     }
     Save();
 }
@@ -124,18 +124,18 @@ void Preferences::Save() {
     ByKey<std::optional<Value>> changes;
     {
         const std::lock_guard lock(mutex);
-        if (state.changes.empty() || state.path.empty()) return;
-        path = state.path;
-        changes.swap(state.changes);
+        if (prefs.changes.empty() || prefs.path.empty()) return;
+        path = prefs.path;
+        changes.swap(prefs.changes);
     }
     if (!file) file = std::make_unique<KeyValueFile>(path);
     const bool isSaved = file->Write({changes.begin(), changes.end()});
 
     const std::lock_guard lock(mutex);
-    const bool hadFailed = std::exchange(state.hasFailed, !isSaved);
+    const bool hadFailed = std::exchange(prefs.hasFailed, !isSaved);
     if (isSaved) return;
     // Kept for the next try, when the disk may have room again. What has changed since goes before it.
-    state.changes.merge(changes);
+    prefs.changes.merge(changes);
     if (!hadFailed) Log::Error("The preferences can't be saved at the moment.");
 }
 
@@ -144,10 +144,10 @@ void Preferences::Open(const std::string& folder) {
     Files::CreateFolder(folder);
     const std::lock_guard fileLock(fileMutex);
     const std::lock_guard lock(mutex);
-    state.path = folder + "/preferences.db";
-    if (!Files::Exists(state.path)) return;
-    file = std::make_unique<KeyValueFile>(state.path);
-    for (auto& [key, value] : file->ReadAll()) state.entries.emplace(key, std::move(value));
+    prefs.path = folder + "/preferences.db";
+    if (!Files::Exists(prefs.path)) return;
+    file = std::make_unique<KeyValueFile>(prefs.path);
+    for (auto& [key, value] : file->ReadAll()) prefs.entries.emplace(key, std::move(value));
 }
 
 void Preferences::Close() {
@@ -156,7 +156,7 @@ void Preferences::Close() {
     const std::lock_guard fileLock(fileMutex);
     const std::lock_guard lock(mutex);
     file.reset();
-    state = {};
+    prefs = {};
 }
 
 }  // namespace Engine

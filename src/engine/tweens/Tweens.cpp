@@ -13,7 +13,7 @@ namespace {
 using Element = TweenRun::Element;
 
 // Runs never move in memory and are used again, but not while any is at work: see TweenRun.
-struct State {
+struct TweensState {
     std::deque<TweenRun> runs;
     std::vector<uint32_t> free;
     std::vector<uint32_t> running;  // in the order they were made, without elements of sequences
@@ -21,7 +21,7 @@ struct State {
     int step = 0;
     bool isStepping = false;
 };
-State state;
+TweensState tweening;
 
 void Release(TweenRun& run) {
     for (Element& element : run.elements) {
@@ -34,47 +34,47 @@ void Release(TweenRun& run) {
     run.index = index;
     run.generation = generation;
     run.elements = std::move(memory);
-    state.free.push_back(index);
+    tweening.free.push_back(index);
 }
 
 // While one exists, no run's memory is used again.
 class Work {
 public:
-    Work() { ++state.atWork; }
+    Work() { ++tweening.atWork; }
     ~Work() {
-        if (state.atWork == 1) TidyUp();
-        --state.atWork;
+        if (tweening.atWork == 1) TidyUp();
+        --tweening.atWork;
     }
 
 private:
     static void TidyUp() {
         std::vector<uint32_t> ended;
-        std::erase_if(state.running, [&](uint32_t index) {
-            const TweenRun& run = state.runs[index];
+        std::erase_if(tweening.running, [&](uint32_t index) {
+            const TweenRun& run = tweening.runs[index];
             if (!run.isAlive && !run.isElement) ended.push_back(index);
             return !run.isAlive || run.isElement;
         });
-        for (const uint32_t index : ended) Release(state.runs[index]);
+        for (const uint32_t index : ended) Release(tweening.runs[index]);
     }
 };
 
 TweenRun& MakeRun() {
-    if (state.free.empty()) {
-        state.free.push_back(static_cast<uint32_t>(state.runs.size()));
-        state.runs.emplace_back().index = state.free.back();
+    if (tweening.free.empty()) {
+        tweening.free.push_back(static_cast<uint32_t>(tweening.runs.size()));
+        tweening.runs.emplace_back().index = tweening.free.back();
     }
-    TweenRun& run = state.runs[state.free.back()];
-    state.free.pop_back();
+    TweenRun& run = tweening.runs[tweening.free.back()];
+    tweening.free.pop_back();
     ++run.generation;
     run.isAlive = true;
-    run.madeInStep = state.isStepping ? state.step : 0;
-    state.running.push_back(run.index);
+    run.madeInStep = tweening.isStepping ? tweening.step : 0;
+    tweening.running.push_back(run.index);
     return run;
 }
 
 TweenRun* FindRun(uint32_t index, uint32_t generation) {
-    if (!generation || index >= state.runs.size()) return nullptr;
-    TweenRun& run = state.runs[index];
+    if (!generation || index >= tweening.runs.size()) return nullptr;
+    TweenRun& run = tweening.runs[index];
     return run.isAlive && run.generation == generation ? &run : nullptr;
 }
 
@@ -108,12 +108,12 @@ void AddCall(TweenRun::Callback& callback, TweenRun::Callback next) {
 
 void Tweens::Step(TweenPhase phase) {
     const Work work;
-    state.isStepping = true;
-    ++state.step;
+    tweening.isStepping = true;
+    ++tweening.step;
     const double scaled = Time::Delta(), unscaled = Time::UnscaledDelta();
-    for (size_t i = 0, count = state.running.size(); i < count; ++i) {
-        TweenRun& run = state.runs[state.running[i]];
-        if (!run.isAlive || run.isElement || run.phase != phase || run.madeInStep == state.step) continue;
+    for (size_t i = 0, count = tweening.running.size(); i < count; ++i) {
+        TweenRun& run = tweening.runs[tweening.running[i]];
+        if (!run.isAlive || run.isElement || run.phase != phase || run.madeInStep == tweening.step) continue;
         if (run.IsGone()) {
             run.End();
             continue;
@@ -123,12 +123,12 @@ void Tweens::Step(TweenPhase phase) {
         run.time += seconds;
         run.Play(run.time);
     }
-    state.isStepping = false;
+    tweening.isStepping = false;
 }
 
 void Tweens::Clear() {
     const Work work;
-    for (const uint32_t index : state.running) state.runs[index].End();
+    for (const uint32_t index : tweening.running) tweening.runs[index].End();
 }
 
 Tween Tweens::Start(const Object* target, float seconds, std::unique_ptr<TweenMotion> motion) {
@@ -174,15 +174,15 @@ Tween Tweens::DelayedCall(float seconds, std::function<void()> call) {
 void Tweens::Kill(const TweenTag& tag, bool complete) {
     if (!tag.IsSet()) return;
     const Work work;
-    for (size_t i = 0, count = state.running.size(); i < count; ++i) {
-        TweenRun& run = state.runs[state.running[i]];
+    for (size_t i = 0, count = tweening.running.size(); i < count; ++i) {
+        TweenRun& run = tweening.runs[tweening.running[i]];
         if (Matches(run, tag)) Stop(run, complete);
     }
 }
 
 bool Tweens::IsTweening(const TweenTag& tag) {
-    return tag.IsSet() && std::ranges::any_of(state.running, [&](uint32_t index) {
-        return Matches(state.runs[index], tag);
+    return tag.IsSet() && std::ranges::any_of(tweening.running, [&](uint32_t index) {
+        return Matches(tweening.runs[index], tag);
     });
 }
 

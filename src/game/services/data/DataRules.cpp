@@ -1,9 +1,7 @@
 // What must be true of the data so that every level can be played and every reward given, beyond what a single value
 // can say. The content check asks these rules, so whoever breaks one learns of it with the file and the field.
-#include "engine/meshes/Mesh.h"
 #include "engine/resources/ContentCheck.h"
 #include "engine/resources/Resources.h"
-#include "game/flow/grinding/ToyMeasures.h"
 #include "game/services/abtests/AbTestData.h"
 #include "game/services/data/CameraData.h"
 #include "game/services/data/ChestsData.h"
@@ -130,22 +128,6 @@ void Check(const GrindablesData& toys, const Report& report) {
     MustHaveAll(toys.grindableAssetDataPaths, "grindableAssetDataPaths", report);
 }
 
-// Somebody changed a model and didn't measure it again.
-void Check(const GrindableAssetData& toy, const Report& report) {
-    const auto model = Resources::Load<Mesh>("Models/Grindables/" + NameOf(toy.grindableType));
-    if (!model) return report("", "grindableType", "There is no model of this toy.");
-    const ToyMeasures measures =
-        ToyMeasures::Of(*model, toy.grindLimitHeightRatio, DataHub::Grindables().grinderCutOffset);
-    const auto compare = [&](const char* field, float stated, float measured) {
-        if (std::abs(stated - measured) <= 0.01f * measured) return;
-        report("", field, "It doesn't fit the model. Run the program `measure`.");
-    };
-    compare("volumeToCut", toy.volumeToCut, measures.volumeToCut);
-    compare("manualVolumeToSave", toy.manualVolumeToSave, measures.ManualVolumeToSave());
-    compare("autoRotateAndTiltVolumeToSave", toy.autoRotateAndTiltVolumeToSave, measures.AutomaticVolumeToSave());
-    compare("autoAttackAngleLimit", toy.autoAttackAngleLimit, measures.angleLimit);
-}
-
 template <class T>
 void MustHaveSome(const std::vector<T>& rewards, const char* field, const Report& report, size_t atLeast = 1) {
     if (rewards.size() < atLeast) report("", field, "It needs at least " + std::to_string(atLeast) + ".");
@@ -225,7 +207,7 @@ bool AddRulesFor() {
 }
 
 const bool areRulesAdded = AddRulesFor<ShootingGalleryData, CameraData, JudgesData, LevelsData, LevelAssetData,
-                                       GrindablesData, GrindableAssetData, ShopData, ChestsData, MetaShopData,
+                                       GrindablesData, ShopData, ChestsData, MetaShopData,
                                        PowerMeterData, RouletteData, FunFairData>();
 
 }  // namespace

@@ -1,5 +1,5 @@
 #pragma once
-#include "app/LevelPlayer.h"
+#include "robot/LevelPlayer.h"
 
 #include <string>
 #include <vector>

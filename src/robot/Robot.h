@@ -1,12 +1,12 @@
 #pragma once
-#include "app/GameWatcher.h"
-#include "app/LevelPlayer.h"
-#include "app/MemoryWatch.h"
-#include "app/RobotOptions.h"
-#include "app/RobotScript.h"
-#include "app/SlowFrames.h"
+#include "app/App.h"
+#include "robot/GameWatcher.h"
+#include "robot/LevelPlayer.h"
+#include "robot/MemoryWatch.h"
+#include "robot/RobotOptions.h"
+#include "robot/RobotScript.h"
+#include "robot/SlowFrames.h"
 #include "engine/drawing/gles/WithoutPainting.h"
-#include "engine/loop/Runtime.h"
 
 #include <limits>
 #include <optional>
@@ -51,7 +51,7 @@ private:
     Engine::Vector2 MiddleOf(const Engine::SceneObject& object) const;
 
     RobotOptions options;
-    Engine::Runtime runtime;
+    App runtime;
     std::optional<Engine::WithoutPainting> withoutPainting;  // these two while it measures
     std::optional<SlowFrames> slowFrames;
     MemoryWatch memory;

@@ -1,8 +1,6 @@
+#include "app/App.h"
 #include "engine/core/Errors.h"
 #include "engine/core/Log.h"
-#include "engine/loop/Runtime.h"
-#include "engine/resources/YamlFiles.h"
-#include "engine/scene/Scene.h"
 
 #include <cstdlib>
 #include <filesystem>
@@ -27,9 +25,8 @@ int main() {
         settings.dataFolder = PlayerFolder();
         settings.hasWindow = settings.hasSound = true;
         settings.seed = std::random_device()();
-        Engine::Runtime game(settings);
-        Engine::Scene::Load("Scenes/Start");
-        Engine::YamlFiles::ReadAhead();
+        Tambrel::App game(settings);
+        game.Open(Tambrel::App::startScene);
         game.Run();
         return 0;
     } catch (...) {

@@ -1,4 +1,4 @@
-#include "app/SlowFrames.h"
+#include "robot/SlowFrames.h"
 
 #include "engine/loop/FrameParts.h"
 #include "engine/loop/Time.h"

@@ -1,4 +1,4 @@
-#include "app/RobotScript.h"
+#include "robot/RobotScript.h"
 
 #include "engine/core/Errors.h"
 #include "engine/core/Text.h"

@@ -1,4 +1,4 @@
-#include "app/RobotOptions.h"
+#include "robot/RobotOptions.h"
 
 #include "engine/core/Errors.h"
 #include "engine/core/Text.h"
@@ -8,7 +8,7 @@ namespace Tambrel {
 using namespace Engine;
 
 const char* const robotHelp =
-    "robot [FILE] [options]   plays the game without a window, as FILE says (src/app/RobotScript.h shows how)\n"
+    "robot [FILE] [options]   plays the game without a window, as FILE says (src/robot/RobotScript.h shows how)\n"
     "  --levels N        plays N levels by itself, after the script if there is one\n"
     "  --order TEXT      of the levels, as the A/B values write it, such as a1s,d2,c1j\n"
     "  --skill HOW       good, middling or poor\n"

@@ -1,4 +1,4 @@
-#include "app/MemoryWatch.h"
+#include "robot/MemoryWatch.h"
 
 #include "engine/loop/Time.h"
 

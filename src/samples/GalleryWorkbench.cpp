@@ -1,4 +1,4 @@
-#include "game/meta/gallery/GalleryWorkbench.h"
+#include "samples/GalleryWorkbench.h"
 
 #include "engine/input/Input.h"
 #include "engine/tweens/Tweens.h"

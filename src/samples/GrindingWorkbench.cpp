@@ -1,4 +1,4 @@
-#include "game/flow/grinding/GrindingWorkbench.h"
+#include "samples/GrindingWorkbench.h"
 
 #include "engine/loop/Routine.h"
 #include "engine/scene/SceneObject.h"

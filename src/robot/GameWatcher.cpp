@@ -1,4 +1,4 @@
-#include "app/GameWatcher.h"
+#include "robot/GameWatcher.h"
 
 #include "engine/text/Format.h"
 #include "game/services/ServicesHub.h"

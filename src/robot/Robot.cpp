@@ -1,11 +1,10 @@
-#include "app/Robot.h"
+#include "robot/Robot.h"
 
 #include "engine/app/Application.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/drawing/Camera.h"
 #include "engine/input/Input.h"
 #include "engine/loop/Time.h"
-#include "engine/resources/YamlFiles.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/storage/Files.h"
 #include "engine/text/Format.h"
@@ -54,8 +53,7 @@ void Robot::StartGame() {
     if (watcher) return;
     if (!options.order.empty()) AbTestData::Instance().levels = options.order;
     watcher.emplace(std::bind_front(&Robot::Notice, this));
-    Scene::Load("Scenes/Start");
-    YamlFiles::ReadAhead();
+    runtime.Open(App::startScene);
     runtime.Step();
 }
 
@@ -113,7 +111,7 @@ bool Robot::Play(const std::vector<RobotStep>& steps) {
 void Robot::Do(const RobotStep& step) {
     switch (step.kind) {
         case RobotStep::Kind::Scene:
-            Scene::Load(step.text);
+            runtime.Open(step.text);
             runtime.Step();
             break;
         case RobotStep::Kind::Levels:

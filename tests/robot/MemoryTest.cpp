@@ -1,4 +1,4 @@
-#include "app/Robot.h"
+#include "robot/Robot.h"
 
 #include <gtest/gtest.h>
 

@@ -1,4 +1,4 @@
-#include "game/flow/grinding/ToyMeasures.h"
+#include "samples/toys/ToyMeasures.h"
 
 #include "engine/meshes/MeshCutter.h"
 #include "engine/meshes/MeshVolume.h"

@@ -7,7 +7,7 @@
 #include "engine/meshes/Mesh.h"
 #include "engine/resources/Resources.h"
 #include "engine/storage/Files.h"
-#include "game/flow/grinding/ToyMeasures.h"
+#include "samples/toys/ToyMeasures.h"
 #include "game/services/data/DataHub.h"
 #include "game/services/data/GrindablesData.h"
 

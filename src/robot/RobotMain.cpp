@@ -1,4 +1,4 @@
-#include "app/Robot.h"
+#include "robot/Robot.h"
 #include "engine/core/Errors.h"
 #include "engine/core/Log.h"
 #include "engine/storage/Files.h"

@@ -1,4 +1,4 @@
-#include "app/LevelPlayer.h"
+#include "robot/LevelPlayer.h"
 
 #include "engine/loop/Time.h"
 #include "framework/RandomPicks.h"

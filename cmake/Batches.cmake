@@ -1,0 +1,60 @@
+# Most of the time that a file takes to compile goes into the headers that its neighbours read too, so neighbours are
+# compiled together. Batches follow the folders: a new file changes those of its own folder and no others.
+# What a file keeps to itself must therefore have a name that its neighbours don't use.
+set(largest_batch 16)
+set(smallest_batch 7)  # fewer files join those of the folder above
+
+# What to compile for root/folder: its batches or, without TAMBREL_BATCHES, its files. `root` is where includes start.
+function(sources_below result root folder)
+    file(GLOB_RECURSE files CONFIGURE_DEPENDS RELATIVE ${root} ${root}/${folder}/*.cpp)
+    list(FILTER files EXCLUDE REGEX "Main\\.cpp$")
+    set(batches)
+    if(TAMBREL_BATCHES)
+        batch_folder(${folder} "${files}")
+        write_batches(${folder}/Rest "${left_over}")
+    else()
+        list(TRANSFORM files PREPEND ${root}/ OUTPUT_VARIABLE batches)
+    endif()
+    set(${result} ${batches} PARENT_SCOPE)
+endfunction()
+
+# Adds to the caller's `batches`, and gives it the files that are `left_over`.
+function(batch_folder folder files)
+    set(own ${files})
+    list(FILTER own INCLUDE REGEX "^${folder}/[^/]*$")
+    set(inner_folders ${files})
+    list(FILTER inner_folders INCLUDE REGEX "^${folder}/.*/")
+    list(TRANSFORM inner_folders REPLACE "^(${folder}/[^/]*)/.*" "\\1")
+    list(REMOVE_DUPLICATES inner_folders)
+    foreach(inner ${inner_folders})
+        batch_folder(${inner} "${files}")
+        list(APPEND own ${left_over})
+    endforeach()
+
+    list(LENGTH own count)
+    if(count GREATER_EQUAL smallest_batch)
+        write_batches(${folder}/Batch "${own}")
+        set(own)
+    endif()
+    set(left_over ${own} PARENT_SCOPE)
+    set(batches ${batches} PARENT_SCOPE)
+endfunction()
+
+# Shares the files out evenly, and adds to the caller's `batches`.
+function(write_batches name files)
+    list(LENGTH files count)
+    math(EXPR left "(${count} + ${largest_batch} - 1) / ${largest_batch}")
+    set(first 0)
+    while(left GREATER 0)
+        math(EXPR size "(${count} - ${first}) / ${left}")
+        list(SUBLIST files ${first} ${size} lines)
+        list(TRANSFORM lines REPLACE ".+" "#include \"\\0\"")
+        list(JOIN lines "\n" text)
+        set(batch ${CMAKE_CURRENT_BINARY_DIR}/batches/${name}${left}.cpp)
+        file(CONFIGURE OUTPUT ${batch} CONTENT "${text}\n")
+        list(APPEND batches ${batch})
+        math(EXPR first "${first} + ${size}")
+        math(EXPR left "${left} - 1")
+    endwhile()
+    set(batches ${batches} PARENT_SCOPE)
+endfunction()

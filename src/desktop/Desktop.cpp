@@ -1,0 +1,8 @@
+#include "desktop/Desktop.h"
+
+namespace Desktop {
+
+void Install() {
+}
+
+}  // namespace Desktop
