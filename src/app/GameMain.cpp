@@ -11,7 +11,7 @@ namespace {
 std::string PlayerFolder() {
     const char* data = std::getenv("XDG_DATA_HOME");
     const char* home = std::getenv("HOME");
-    const std::filesystem::path base = data ? std::filesystem::path(data)
+    const std::filesystem::path base = data   ? std::filesystem::path(data)
                                        : home ? std::filesystem::path(home) / ".local/share"
                                               : std::filesystem::temp_directory_path();
     return base / "tambrel";

@@ -2,7 +2,6 @@
 
 namespace Desktop {
 
-void Install() {
-}
+void Install() {}
 
 }  // namespace Desktop

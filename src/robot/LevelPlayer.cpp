@@ -75,8 +75,8 @@ bool LevelPlayer::WantsToFire(const ShootingGalleryController& gallery) {
     if (skill == RobotSkill::poor) return WaitedFor(patience);
 
     const auto* power = gallery.Get<CannonPower>();
-    const bool isGreen = gallery.CannonAngle() ? gallery.CannonAngle()->AimZone() == AimZone::Green
-                                               : !power || power->Power() > 0.95f;
+    const bool isGreen =
+        gallery.CannonAngle() ? gallery.CannonAngle()->AimZone() == AimZone::Green : !power || power->Power() > 0.95f;
     if (isGreen || late > 0) late += Time::UnscaledDelta();
     return late > slowness;
 }

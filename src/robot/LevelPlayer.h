@@ -22,8 +22,8 @@ public:
 
     struct Wish {
         bool isDown = false;
-        Engine::Ref<Engine::Button> button;         // to be touched; without one, the play area
-        Engine::Vector2 place{0.5f, 0.4f};          // share of the screen, from the lower left
+        Engine::Ref<Engine::Button> button;  // to be touched; without one, the play area
+        Engine::Vector2 place{0.5f, 0.4f};   // share of the screen, from the lower left
     };
     Wish Decide();  // once a frame
 

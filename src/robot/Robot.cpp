@@ -33,10 +33,7 @@ static RuntimeSettings SettingsFor(const RobotOptions& options) {
             .seed = options.seed};
 }
 
-Robot::Robot(const RobotOptions& given)
-    : options(given),
-      runtime(SettingsFor(given)),
-      player(given.skill, given.seed) {
+Robot::Robot(const RobotOptions& given) : options(given), runtime(SettingsFor(given)), player(given.skill, given.seed) {
     Files::CreateFolder(options.pictures);
     if (options.slowest || options.watchesMemory) {
         withoutPainting.emplace();
@@ -114,26 +111,16 @@ void Robot::Do(const RobotStep& step) {
             runtime.Open(step.text);
             runtime.Step();
             break;
-        case RobotStep::Kind::Levels:
-            PlayLevels(step.count);
-            break;
-        case RobotStep::Kind::Press:
-            Touch(true, Find(step.target));
-            break;
-        case RobotStep::Kind::Move:
-            MoveFinger(Find(step.target), step.seconds);
-            break;
-        case RobotStep::Kind::Release:
-            Touch(false, finger);
-            break;
+        case RobotStep::Kind::Levels: PlayLevels(step.count); break;
+        case RobotStep::Kind::Press: Touch(true, Find(step.target)); break;
+        case RobotStep::Kind::Move: MoveFinger(Find(step.target), step.seconds); break;
+        case RobotStep::Kind::Release: Touch(false, finger); break;
         case RobotStep::Kind::Tap:
             Touch(true, Find(step.target));
             Wait(0.05f);
             Touch(false, finger);
             break;
-        case RobotStep::Kind::Wait:
-            Wait(step.seconds);
-            break;
+        case RobotStep::Kind::Wait: Wait(step.seconds); break;
         case RobotStep::Kind::WaitFor:
             if (!WaitFor(step.text, step.seconds)) {
                 ReportStuck("line " + std::to_string(step.line) + ": " + step.text + " never came");

@@ -1,12 +1,12 @@
 #pragma once
 #include "app/App.h"
+#include "engine/drawing/gles/WithoutPainting.h"
 #include "robot/GameWatcher.h"
 #include "robot/LevelPlayer.h"
 #include "robot/MemoryWatch.h"
 #include "robot/RobotOptions.h"
 #include "robot/RobotScript.h"
 #include "robot/SlowFrames.h"
-#include "engine/drawing/gles/WithoutPainting.h"
 
 #include <limits>
 #include <optional>

@@ -1,7 +1,7 @@
-#include "robot/Robot.h"
 #include "engine/core/Errors.h"
 #include "engine/core/Log.h"
 #include "engine/storage/Files.h"
+#include "robot/Robot.h"
 
 #include <cstdio>
 

@@ -18,11 +18,11 @@ struct RobotTarget {
 struct RobotStep {
     enum class Kind { Press, Move, Release, Tap, Wait, WaitFor, Picture, Scene, Levels };
     Kind kind;
-    RobotTarget target;     // Press, Move, Tap
-    float seconds = 0;      // Wait; Move: how long it takes; WaitFor: how long at most; Picture: after the event
-    int count = 0;          // Levels
-    std::string text;       // WaitFor: the event; Picture: its name; Scene: the template
-    std::string event;      // Picture: taken when this comes next; empty: taken now
+    RobotTarget target;  // Press, Move, Tap
+    float seconds = 0;   // Wait; Move: how long it takes; WaitFor: how long at most; Picture: after the event
+    int count = 0;       // Levels
+    std::string text;    // WaitFor: the event; Picture: its name; Scene: the template
+    std::string event;   // Picture: taken when this comes next; empty: taken now
     int line = 0;
 };
 

@@ -178,8 +178,8 @@ TEST_F(AnimatorTest, EventsComeOnceAndInOrder) {
         {"not yet", "", 0.1f, 1, "first second "},
         {"a loop in one frame", "    loops: true\n", 0.3f, 1, "first second third first second "},
         {"goes on and blends",
-         "    transitions: [{to: Other, blend: 1}]\n  Other: {events: [{call: First, at: 0.05}]}\n",
-         0.3f, 1, "first second third first "},
+         "    transitions: [{to: Other, blend: 1}]\n  Other: {events: [{call: First, at: 0.05}]}\n", 0.3f, 1,
+         "first second third first "},
     };
     for (const Case& c : cases) {
         Animator& animator = Make(std::string(threeEvents) + c.extra);

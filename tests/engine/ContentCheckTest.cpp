@@ -42,21 +42,23 @@ TEST(ContentCheck, NamesFileObjectAndFieldOfWhateverIsWrong) {
     Runtime runtime({.contentFolder = "tests/content/broken"});
     std::vector<std::string> texts;
     for (const ContentProblem& problem : ContentCheck::Run()) texts.push_back(problem.ToText());
-    EXPECT_THAT(texts, testing::ElementsAre(
-        "Data/Levels.yaml, class: There is no Asset class \"LevelsData\".",
-        "Data/Note.yaml, lines[1]: [\"two\"] is no text.",
-        "Data/Note.yaml, author: Class CheckedNote has no such field.",
-        "Data/Torn.yaml: No valid YAML in line 3: end of sequence flow not found",
-        "Prefabs/Cannon.yaml, Cannon, colour: An object has no such field.",
-        "Prefabs/Cannon.yaml, Cannon, components: There is no component class \"Cannnon\".",
-        "Prefabs/Cannon.yaml, Cannon/Barrel, layer: \"Sky\" is no Layer.",
-        "Prefabs/Cannon.yaml, Cannon/Barrel, template: There is no template \"Prefabs/Missing\".",
-        "Prefabs/Cannon.yaml, Cannon, children: A child has no name.",
-        "Prefabs/Cannon.yaml, Cannon, Transform.rotation: [0,90] is no rotation of three angles.",
-        "Prefabs/Cannon.yaml, Cannon, Transform.weight: Class Transform has no such field.",
-        "Prefabs/Cannon.yaml, Cannon, CheckedPart.partner: There is no object \"Barrel/Muzle\" in this template.",
-        "Prefabs/Cannon.yaml, Cannon, CheckedPart.smoke: \"Prefabs/Barrel\" has no CheckedPart.",
-        "Prefabs/Cannon.yaml, Cannon, CheckedPart.note: There is no CheckedNote at \"Data/Lost\".",
-        "Prefabs/Cannon.yaml, Cannon, CheckedPart.speed: \"fast\" is no number.",
-        "Prefabs/Cannon.yaml, Cannon, CheckedPart.partner: Nobody is there."));
+    EXPECT_THAT(
+        texts,
+        testing::ElementsAre(
+            "Data/Levels.yaml, class: There is no Asset class \"LevelsData\".",
+            "Data/Note.yaml, lines[1]: [\"two\"] is no text.",
+            "Data/Note.yaml, author: Class CheckedNote has no such field.",
+            "Data/Torn.yaml: No valid YAML in line 3: end of sequence flow not found",
+            "Prefabs/Cannon.yaml, Cannon, colour: An object has no such field.",
+            "Prefabs/Cannon.yaml, Cannon, components: There is no component class \"Cannnon\".",
+            "Prefabs/Cannon.yaml, Cannon/Barrel, layer: \"Sky\" is no Layer.",
+            "Prefabs/Cannon.yaml, Cannon/Barrel, template: There is no template \"Prefabs/Missing\".",
+            "Prefabs/Cannon.yaml, Cannon, children: A child has no name.",
+            "Prefabs/Cannon.yaml, Cannon, Transform.rotation: [0,90] is no rotation of three angles.",
+            "Prefabs/Cannon.yaml, Cannon, Transform.weight: Class Transform has no such field.",
+            "Prefabs/Cannon.yaml, Cannon, CheckedPart.partner: There is no object \"Barrel/Muzle\" in this template.",
+            "Prefabs/Cannon.yaml, Cannon, CheckedPart.smoke: \"Prefabs/Barrel\" has no CheckedPart.",
+            "Prefabs/Cannon.yaml, Cannon, CheckedPart.note: There is no CheckedNote at \"Data/Lost\".",
+            "Prefabs/Cannon.yaml, Cannon, CheckedPart.speed: \"fast\" is no number.",
+            "Prefabs/Cannon.yaml, Cannon, CheckedPart.partner: Nobody is there."));
 }

@@ -27,8 +27,8 @@ constexpr int side = 64;
 std::shared_ptr<const Mesh> Cube() {
     std::vector<Vertex> vertices;
     Mesh::Triangles triangles;
-    for (const Vector3& out : {Direction::Right, Direction::Left, Direction::Up, Direction::Down, Direction::Forward,
-                               Direction::Back}) {
+    for (const Vector3& out :
+         {Direction::Right, Direction::Left, Direction::Up, Direction::Down, Direction::Forward, Direction::Back}) {
         const Vector3 a(out.y, out.z, out.x), b = glm::cross(out, a);
         const auto first = static_cast<uint32_t>(vertices.size());
         for (const Vector3& corner : {-a - b, a - b, a + b, b - a}) vertices.push_back({(out + corner) * 0.5f, out});
@@ -175,8 +175,11 @@ TEST_F(DrawingTest, TransparentThingsLieByLayerThenOrderThenDistance) {
         bool isOnTop;
     };
     const Case cases[] = {
-        {"nearer", 0, 0, -1, true},          {"farther", 0, 0, 1, false},  {"farther, higher order", 0, 1, 1, true},
-        {"nearer, lower order", 0, -1, -1, false}, {"higher layer, lower order", 1, -5, 1, true},
+        {"nearer", 0, 0, -1, true},
+        {"farther", 0, 0, 1, false},
+        {"farther, higher order", 0, 1, 1, true},
+        {"nearer, lower order", 0, -1, -1, false},
+        {"higher layer, lower order", 1, -5, 1, true},
     };
     const auto add = [](const Vector3& at, const Colour& colour) -> SpriteRenderer& {
         SceneObject& object = SceneObject::Create("sprite");

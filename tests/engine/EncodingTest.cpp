@@ -68,7 +68,9 @@ TEST(TextPattern, FindsTheFirstMatchWithItsGroups) {
 TEST(Csv, KeepsCellsWithCommasQuotesAndLines) {
     const std::vector<CsvRow> rows = {{"name", "a,b", ""}, {"says \"hi\"", "two\nlines", "50%"}, {""}, {"end"}};
     EXPECT_EQ(ParseCsv(PrintCsv(rows)), rows) << PrintCsv(rows);
-    EXPECT_EQ(ParseCsv("\xEF\xBB\xBF" "a,,b\r\n\r\nc,"), (std::vector<CsvRow>{{"a", "", "b"}, {"c", ""}}));
+    EXPECT_EQ(ParseCsv("\xEF\xBB\xBF"
+                       "a,,b\r\n\r\nc,"),
+              (std::vector<CsvRow>{{"a", "", "b"}, {"c", ""}}));
 }
 
 TEST(Bson, KeepsADescribedObject) {

@@ -21,8 +21,8 @@ TEST(Event, CallsHandlersOfTheRaiseThatIsUnderWay) {
     const Delegate<int> second = [&](int) { calls += 'b'; };
     event.Add([&](int) {
         calls += 'a';
-        event.Remove(second);                    // still called by this raise
-        event.Add([&](int) { calls += 'c'; });   // waits for the next one
+        event.Remove(second);                   // still called by this raise
+        event.Add([&](int) { calls += 'c'; });  // waits for the next one
     });
     event.Add(second);
     event.Raise(1);
@@ -63,7 +63,9 @@ TEST(Event, AnErrorReachesTheRaiserAndKeepsTheHandlers) {
     Event<> event;
     int after = 0;
     bool fails = true;
-    event.Add([&] { if (fails) throw InvalidOperation("no"); });
+    event.Add([&] {
+        if (fails) throw InvalidOperation("no");
+    });
     event.Add([&] { ++after; });
     EXPECT_THROW(event.Raise(), InvalidOperation);
     EXPECT_EQ(after, 0);

@@ -126,9 +126,7 @@ TEST_F(FractureTest, BrokenFacesTellWhereInTheWholeTheyWere) {
     }
 }
 
-TEST_F(FractureTest, WithoutAMeshNothingBreaks) {
-    EXPECT_FALSE(SceneObject::Create("ghost").Add<Fracture>().Break());
-}
+TEST_F(FractureTest, WithoutAMeshNothingBreaks) { EXPECT_FALSE(SceneObject::Create("ghost").Add<Fracture>().Break()); }
 
 TEST_F(FractureTest, ADecalSticksToWhatItWasPutOn) {
     SceneObject& boss = SceneObject::Create("boss");

@@ -73,8 +73,8 @@ TEST(Json, EveryKindOfValueComesBack) {
     value.place = {0.1f, -2, 3e-9f};
     value.turn = FromAngles({10, 20, 30});
     value.colour = {1, 0.5f, 0, 0.25f};
-    value.curve = Curve({{0, 1, 0, std::numeric_limits<float>::infinity()},
-                         {1, 2, 3, 4, 0.5f, 0.6f, Curve::Weights::Both}});
+    value.curve =
+        Curve({{0, 1, 0, std::numeric_limits<float>::infinity()}, {1, 2, 3, 4, 0.5f, 0.6f, Curve::Weights::Both}});
     value.gradient = Gradient({{0, Colour::White}, {1, Colour::Black}}, {{0.5f, 0.1f}}, Gradient::Mode::Fixed);
     value.prize = {"Key", 3};
     value.maybe = 7;

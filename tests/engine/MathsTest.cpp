@@ -75,8 +75,8 @@ TEST(Numbers, AboutEqual) {
         bool areEqual;
     };
     const Case cases[] = {
-        {1, 1.0000005f, true}, {1, 1.000002f, false},          {1e6f, 1e6f + 0.5f, true},
-        {0, 7 * smallest, true}, {0, 8 * smallest, false},     {0, 1e-7f, false},
+        {1, 1.0000005f, true},   {1, 1.000002f, false},    {1e6f, 1e6f + 0.5f, true},
+        {0, 7 * smallest, true}, {0, 8 * smallest, false}, {0, 1e-7f, false},
     };
     for (const Case& c : cases) EXPECT_EQ(AboutEqual(c.a, c.b), c.areEqual) << c.a << " " << c.b;
     EXPECT_TRUE(AboutEqual(Vector3(1, 0, 0), Vector3(1.000009f, 0, 0)));
@@ -162,8 +162,12 @@ TEST(Colour, ReadsAndWritesText) {
         {"#ff8000", Colour::FromBytes(255, 128, 0)},
         {"#FF800040", Colour::FromBytes(255, 128, 0, 64)},
         {"Red", Colour{1, 0, 0, 1}},
-        {"", std::nullopt}, {"#", std::nullopt}, {"#12345", std::nullopt}, {"#12345G", std::nullopt},
-        {"#-1234567", std::nullopt}, {"reddish", std::nullopt},
+        {"", std::nullopt},
+        {"#", std::nullopt},
+        {"#12345", std::nullopt},
+        {"#12345G", std::nullopt},
+        {"#-1234567", std::nullopt},
+        {"reddish", std::nullopt},
     };
     for (const Case& c : cases) EXPECT_EQ(Colour::Parse(c.text), c.colour) << c.text;
     EXPECT_EQ((Colour{1, 0.5f, -3, 7}).ToText(), "#FF8000FF");  // 127.5 goes to the even 128

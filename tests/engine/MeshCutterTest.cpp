@@ -1,11 +1,11 @@
 #include "engine/meshes/MeshCutter.h"
 
+#include "Shapes.h"
 #include "engine/loop/Runtime.h"
 #include "engine/maths/Random.h"
 #include "engine/maths/Rotation.h"
 #include "engine/meshes/MeshVolume.h"
 #include "engine/resources/Resources.h"
-#include "Shapes.h"
 
 #include <gtest/gtest.h>
 
@@ -65,10 +65,18 @@ TEST(MeshCutter, BothHalvesAreClosedAroundEachPart) {
         {"a stair along its step", stair, {{0, 1, 0}, -1}, 2, 1, {4}},
         {"a tube across", tube, {{0, 1, 0}, 0}, ring, ring, {16}},
         {"a tube along", tube, {{1, 0, 0}, 0}, ring, ring, {4, 4}},
-        {"a bar stuck through a tube", Shapes::Joined({{tube, {}}, {bar, {}}}), {{0, 1, 0}, 0}, ring + 2 * rod,
-         ring + 2 * rod, {16, 8}},
-        {"boxes pushed into each other", Shapes::Joined({{box, {}}, {box, {0.4f, 0.1f, 0.3f}}}), {{0, 1, 0}, 0},
-         0.9f, 1.1f, {4, 4}},
+        {"a bar stuck through a tube",
+         Shapes::Joined({{tube, {}}, {bar, {}}}),
+         {{0, 1, 0}, 0},
+         ring + 2 * rod,
+         ring + 2 * rod,
+         {16, 8}},
+        {"boxes pushed into each other",
+         Shapes::Joined({{box, {}}, {box, {0.4f, 0.1f, 0.3f}}}),
+         {{0, 1, 0}, 0},
+         0.9f,
+         1.1f,
+         {4, 4}},
         {"boxes that share a side", neighbours, {{0, 1, 0}, -0.25f}, 1.5f, 0.5f, {4, 4}},
         {"boxes that share a side, cut along it", neighbours, {{1, 0, 0}, -0.5f}, 1, 1, {}},
     };
@@ -91,8 +99,10 @@ TEST(MeshCutter, APlaneThatOnlyTouchesCutsNothing) {
         MeshCutter::Result expected;
     };
     MeshCutter cutter;
-    for (const Case& c : {Case{0.5f, MeshCutter::Result::Behind}, {0.499995f, MeshCutter::Result::Behind},
-                          {3, MeshCutter::Result::Behind}, {-0.5f, MeshCutter::Result::InFront},
+    for (const Case& c : {Case{0.5f, MeshCutter::Result::Behind},
+                          {0.499995f, MeshCutter::Result::Behind},
+                          {3, MeshCutter::Result::Behind},
+                          {-0.5f, MeshCutter::Result::InFront},
                           {0.4999f, MeshCutter::Result::Cut}}) {
         EXPECT_EQ(cutter.Cut(*box, {{0, 1, 0}, -c.height}), c.expected) << c.height;
         EXPECT_EQ(cutter.negative.mesh != nullptr, c.expected == MeshCutter::Result::Cut) << c.height;

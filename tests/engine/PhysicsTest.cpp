@@ -81,32 +81,48 @@ TEST_F(PhysicsTest, CastsMeetEveryShapeWhereItsSurfaceIs) {
         float ray, sphere, box;  // how far each gets
     };
     const Case cases[] = {
-        {"box on its edge", [&] {
+        {"box on its edge",
+         [&] {
              object.Pose().SetAngles({0, 45, 0});
              object.Add<BoxCollider>().SetBox({0, 0, 0}, {2, 1, 2});
-         }, 10 - std::sqrt(2.0f), 9.5f - std::sqrt(2.0f), 9.5f - std::sqrt(2.0f)},
-        {"stretched box", [&] {
+         },
+         10 - std::sqrt(2.0f), 9.5f - std::sqrt(2.0f), 9.5f - std::sqrt(2.0f)},
+        {"stretched box",
+         [&] {
              object.Pose().SetLocalScale({1, 1, 3});
              object.Add<BoxCollider>();
-         }, 8.5f, 8, 8},
-        {"ball", [&] { object.Add<SphereCollider>().SetSphere({0, 0, 1}, 2); }, 9, 8.5f, 8.5f},
-        {"lying capsule", [&] {
+         },
+         8.5f, 8, 8},
+        {"ball",
+         [&] {
+             object.Add<SphereCollider>().SetSphere({0, 0, 1}, 2);
+         },
+         9, 8.5f, 8.5f},
+        {"lying capsule",
+         [&] {
              object.Add<CapsuleCollider>().SetCapsule({0, 0, 0}, 1, 6, Direction::Forward);
-         }, 7, 6.5f, 6.5f},
-        {"tall capsule", [&] {
+         },
+         7, 6.5f, 6.5f},
+        {"tall capsule",
+         [&] {
              object.Pose().SetLocalScale({1, 3, 1});
              object.Add<CapsuleCollider>();
-         }, 9.5f, 9, 9},
+         },
+         9.5f, 9, 9},
         {"mesh", [&] { object.Add<MeshCollider>().SetMesh(Tetrahedron(2)); }, 10, 9.5f, 9.5f},
-        {"mirrored mesh", [&] {
+        {"mirrored mesh",
+         [&] {
              object.Pose().SetLocalScale({1, 1, -1});
              object.Add<MeshCollider>().SetMesh(Tetrahedron(2));
-         }, 8.002f, 7.5f, 7.5f},
-        {"convex mesh", [&] {
+         },
+         8.002f, 7.5f, 7.5f},
+        {"convex mesh",
+         [&] {
              auto& collider = object.Add<MeshCollider>();
              collider.SetMesh(Tetrahedron(2));
              collider.SetConvex(true);
-         }, 10, 9.5f, 9.5f},
+         },
+         10, 9.5f, 9.5f},
     };
     for (const Case& c : cases) {
         c.add();

@@ -103,9 +103,8 @@ TEST_F(SceneTest, HooksMayEndAnyone) {
         object.DestroyNow();
     };
     const Case cases[] = {
-        {"itself while it wakes",
-         [](Witness& first, Witness&) { first.whenAwake = [&] { DestroyNow(first); }; }, switchOn,
-         "o1.wake o1.destroy o2.wake o2.enable "},
+        {"itself while it wakes", [](Witness& first, Witness&) { first.whenAwake = [&] { DestroyNow(first); }; },
+         switchOn, "o1.wake o1.destroy o2.wake o2.enable "},
         {"itself while it is switched off",
          [](Witness& first, Witness&) { first.whenDisabled = [&] { DestroyNow(first); }; }, switchOff,
          "o1.disable o1.destroy o2.disable "},
@@ -115,7 +114,8 @@ TEST_F(SceneTest, HooksMayEndAnyone) {
         {"nobody comes back while the object dies",
          [](Witness& first, Witness& second) {
              second.whenDisabled = [&] { first.SetEnabled(false), first.SetEnabled(true); };
-         }, destroy, "o1.disable o2.disable o1.destroy o2.destroy "},
+         },
+         destroy, "o1.disable o2.disable o1.destroy o2.destroy "},
     };
     for (const Case& c : cases) {
         SceneObject& object = SceneObject::Create("o");

@@ -172,10 +172,8 @@ TEST(SoundSource, IsHeardByDistanceOnlyAsFarAsItIsInTheWorld) {
         float heard;
     };
     const Case cases[] = {
-        {0, SoundRollOff::Logarithmic, 0.8f},
-        {1, SoundRollOff::Logarithmic, 0.4f},
-        {0.5f, SoundRollOff::Logarithmic, 0.6f},
-        {1, SoundRollOff::Linear, 0.8f * 2 / 3},
+        {0, SoundRollOff::Logarithmic, 0.8f},    {1, SoundRollOff::Logarithmic, 0.4f},
+        {0.5f, SoundRollOff::Logarithmic, 0.6f}, {1, SoundRollOff::Linear, 0.8f * 2 / 3},
         {1, SoundRollOff::None, 0.8f},
     };
     source.volume = 0.8f;

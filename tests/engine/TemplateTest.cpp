@@ -41,8 +41,9 @@ struct TestCannon : Component {
     static void Describe(Describer<TestCannon>& type) {
         type.Base<Component>();
         type.Field("power", &TestCannon::power).Field("aimed", &TestCannon::aimed);
-        type.Property<Ref<SceneObject>>("barrel", [](const TestCannon& cannon) { return cannon.barrel; },
-                                        [](TestCannon& cannon, Ref<SceneObject> barrel) { cannon.barrel = barrel; });
+        type.Property<Ref<SceneObject>>(
+            "barrel", [](const TestCannon& cannon) { return cannon.barrel; },
+            [](TestCannon& cannon, Ref<SceneObject> barrel) { cannon.barrel = barrel; });
         type.Field("self", &TestCannon::self).Field("smoke", &TestCannon::smoke).Field("rewards", &TestCannon::rewards);
     }
     void OnWake() override { powerWhenAwake = power; }
@@ -231,8 +232,9 @@ TEST_F(TemplateTest, ASceneTakesThePlaceOfTheLastOne) {
 }
 
 TEST_F(TemplateTest, WhatOnlyTheLastLevelNeededIsUnloaded) {
-    folder.Write("Old.yaml", "{name: old, children: [{name: pointer, components: [{class: TestCannon, "
-                             "smoke: {template: Smoke}, rewards: Data/Small}]}]}");
+    folder.Write("Old.yaml",
+                 "{name: old, children: [{name: pointer, components: [{class: TestCannon, "
+                 "smoke: {template: Smoke}, rewards: Data/Small}]}]}");
     folder.Write("Smoke.yaml", "{components: [TestMuzzle]}");
     folder.Write("Used.yaml", "{name: used}");
     folder.Write("Both.yaml", "{name: both}");

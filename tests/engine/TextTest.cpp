@@ -110,7 +110,7 @@ TEST_F(TextTest, ALetterIsDrawnAsDistancesFromItsEdge) {
     EXPECT_NEAR(at(-1, 10), 0.5 - 0.5 / 8, 0.01);  // half a pixel outside
     EXPECT_NEAR(at(0, 10), 0.5 + 0.5 / 8, 0.01);
     EXPECT_NEAR(at(2, 10), 0.5 + 2.5 / 8, 0.01);
-    EXPECT_NEAR(at(10, 10), 0, 0.01);              // in the hole
+    EXPECT_NEAR(at(10, 10), 0, 0.01);  // in the hole
     EXPECT_NEAR(at(-4, 23), 0, 0.01);
 }
 

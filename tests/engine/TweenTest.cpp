@@ -69,7 +69,10 @@ TEST_F(TweenTest, JoinedTweensStartWithTheOneBeforeAsDelayed) {
 TEST_F(TweenTest, YoyoComesBackAndEndsOnce) {
     float value = -1;
     Tweens::Value(0.0f, 10.0f, 1, [&](float now) { value = now; })
-        .Eased(Ease::Linear).Looped(2, TweenLoops::Yoyo).OnLoop(Tell("loop")).Then(Tell("end"));
+        .Eased(Ease::Linear)
+        .Looped(2, TweenLoops::Yoyo)
+        .OnLoop(Tell("loop"))
+        .Then(Tell("end"));
     for (const float expected : {5.0f, 10.0f, 5.0f, 0.0f}) {
         runtime.StepFor(0.5f, 0.02f);
         EXPECT_NEAR(value, expected, 1e-3f);
@@ -79,7 +82,8 @@ TEST_F(TweenTest, YoyoComesBackAndEndsOnce) {
 }
 
 TEST_F(TweenTest, KillingWithCompletionDoesWhatWasLeft) {
-    Tweens::Sequence().Tagged(this)
+    Tweens::Sequence()
+        .Tagged(this)
         .Append(Tweens::For(toy).MoveTo({4, 0, 0}, 1).Then(Tell("moved")))
         .AppendCallback(Tell("first"))
         .AppendInterval(1)
@@ -101,10 +105,12 @@ TEST_F(TweenTest, OneLongFrameRunsThroughEverythingInOrder) {
     Tweens::Sequence()
         .Append(Tweens::For(toy).MoveTo({1, 0, 0}, 0.1f))
         .AppendCallback(see)
-        .Append(Tweens::Sequence().Looped(2)
+        .Append(Tweens::Sequence()
+                    .Looped(2)
                     .Append(Tweens::For(toy).MoveTo({2, 0, 0}, 0.02f))
                     .AppendCallback(see)
-                    .Append(Tweens::For(toy).MoveTo({3, 0, 0}, 0.02f)).Then(see))
+                    .Append(Tweens::For(toy).MoveTo({3, 0, 0}, 0.02f))
+                    .Then(see))
         .InsertCallback(0.05f, Tell("early"))
         .Then(Tell("end"));
     runtime.Step(0.3f);
@@ -112,7 +118,8 @@ TEST_F(TweenTest, OneLongFrameRunsThroughEverythingInOrder) {
     EXPECT_EQ(std::exchange(story, {}), "early end ");
 
     const auto tellAt = [&](float first, float second) {
-        return Tweens::Sequence().InsertCallback(first, Tell(std::to_string(first).substr(0, 3)))
+        return Tweens::Sequence()
+            .InsertCallback(first, Tell(std::to_string(first).substr(0, 3)))
             .InsertCallback(second, Tell(std::to_string(second).substr(0, 3)));
     };
     Tweens::Sequence().Join(tellAt(0.1f, 0.3f)).Join(tellAt(0.2f, 0.4f)).Tagged(this);
@@ -145,9 +152,14 @@ TEST_F(TweenTest, TagsFindTopLevelTweensOnly) {
         bool isFound;
     };
     const Case cases[] = {
-        {"target", toy, true},        {"target by handle", Ref(&toy), true}, {"id", &list, true},
-        {"other list", &story, false}, {"sequence", this, true},             {"element's target", pose, false},
-        {"nothing", TweenTag(), false}, {"no object", Ref<SceneObject>(), false},
+        {"target", toy, true},
+        {"target by handle", Ref(&toy), true},
+        {"id", &list, true},
+        {"other list", &story, false},
+        {"sequence", this, true},
+        {"element's target", pose, false},
+        {"nothing", TweenTag(), false},
+        {"no object", Ref<SceneObject>(), false},
     };
     for (const Case& c : cases) EXPECT_EQ(Tweens::IsTweening(c.tag), c.isFound) << c.name;
 
@@ -213,15 +225,47 @@ TEST_F(TweenTest, Rotations) {
     };
     const auto turn = Tweens::For(pose);
     const Case cases[] = {
-        {"the short way", {0, 350, 0}, [&] { return turn.RotateTo({0, 10, 0}, 1); }, {0, 0, 0}, {0, 10, 0}},
-        {"beyond 360", {0, 0, 0}, [&] { return turn.SpinTo({0, 0, 720}, 1); }, {0, 0, 0}, {0, 0, 0}},
-        {"one and a half turns", {0, 0, 0}, [&] { return turn.SpinTo({0, 0, 540}, 1); }, {0, 0, 270}, {0, 0, 180}},
+        {"the short way",
+         {0, 350, 0},
+         [&] {
+             return turn.RotateTo({0, 10, 0}, 1);
+         },
+         {0, 0, 0},
+         {0, 10, 0}},
+        {"beyond 360",
+         {0, 0, 0},
+         [&] {
+             return turn.SpinTo({0, 0, 720}, 1);
+         },
+         {0, 0, 0},
+         {0, 0, 0}},
+        {"one and a half turns",
+         {0, 0, 0},
+         [&] {
+             return turn.SpinTo({0, 0, 540}, 1);
+         },
+         {0, 0, 270},
+         {0, 0, 180}},
         {"own axis", {0, 90, 0}, [&] { return turn.RotateBy(Direction::Forward, 360, 1); }, {0, 90, 180}, {0, 90, 0}},
-        {"world axis", {0, 90, 0},
-         [&] { return turn.RotateBy(Direction::Right, 90, 1, Transform::Space::World); }, {0, 90, 45}, {0, 90, 90}},
-        {"relative", {0, 20, 0},
-         [&] { return turn.RotateTo({0, 40, 0}, 1).Relative(); }, {0, 40, 0}, {0, 60, 0}},
-        {"blended", {0, 20, 0}, [&] { return turn.BlendRotateBy({0, 40, 0}, 1); }, {0, 40, 0}, {0, 60, 0}},
+        {"world axis",
+         {0, 90, 0},
+         [&] { return turn.RotateBy(Direction::Right, 90, 1, Transform::Space::World); },
+         {0, 90, 45},
+         {0, 90, 90}},
+        {"relative",
+         {0, 20, 0},
+         [&] {
+             return turn.RotateTo({0, 40, 0}, 1).Relative();
+         },
+         {0, 40, 0},
+         {0, 60, 0}},
+        {"blended",
+         {0, 20, 0},
+         [&] {
+             return turn.BlendRotateBy({0, 40, 0}, 1);
+         },
+         {0, 40, 0},
+         {0, 60, 0}},
     };
     for (const Case& c : cases) {
         pose.SetAngles(c.start);
@@ -270,11 +314,34 @@ TEST_F(TweenTest, ShakesAndPunchesSwingAndComeBack) {
     };
     const auto toyTweens = Tweens::For(toy);
     const Case cases[] = {
-        {"shake on one line", [&] { return toyTweens.ShakePosition({0, 2, 0}, 1, 5, 0); }, {0, 1.9f, 0}, {0, 2, 0}, 4},
-        {"shake", [&] { return toyTweens.ShakePosition({1, 2, 3}, 1); }, {0.5f, 1, 1.5f}, {1, 2, 3}, -1},
-        {"punch", [&] { return toyTweens.PunchPosition({0, 2, 0}, 1, 4, 0.5f); }, {0, 1.9f, 0}, {0, 2, 0}, 3},
-        {"one swing a second makes two", [&] { return toyTweens.PunchPosition({0, 2, 0}, 1, 1); },
-         {0, 1.9f, 0}, {0, 2, 0}, 1},
+        {"shake on one line",
+         [&] {
+             return toyTweens.ShakePosition({0, 2, 0}, 1, 5, 0);
+         },
+         {0, 1.9f, 0},
+         {0, 2, 0},
+         4},
+        {"shake",
+         [&] {
+             return toyTweens.ShakePosition({1, 2, 3}, 1);
+         },
+         {0.5f, 1, 1.5f},
+         {1, 2, 3},
+         -1},
+        {"punch",
+         [&] {
+             return toyTweens.PunchPosition({0, 2, 0}, 1, 4, 0.5f);
+         },
+         {0, 1.9f, 0},
+         {0, 2, 0},
+         3},
+        {"one swing a second makes two",
+         [&] {
+             return toyTweens.PunchPosition({0, 2, 0}, 1, 1);
+         },
+         {0, 1.9f, 0},
+         {0, 2, 0},
+         1},
     };
     const Vector3 start(5, 6, 7);
     for (const Case& c : cases) {
@@ -316,7 +383,8 @@ TEST_F(TweenTest, LoopsOfSequences) {
     for (const Case& c : cases) {
         pose.SetPosition(Vector3(0));
         story.clear();
-        Tweens::Sequence().Looped(3, c.loops)
+        Tweens::Sequence()
+            .Looped(3, c.loops)
             .AppendCallback(Tell("go"))
             .Append(Tweens::For(toy).MoveTo(Axis::X, 0.5f, 0.5f).Relative().Eased(Ease::Linear))
             .Append(Tweens::For(toy).MoveTo(Axis::X, 0.5f, 0.5f).Relative().Eased(Ease::Linear));
@@ -343,10 +411,11 @@ TEST_F(TweenTest, TimeThatStandsStillStopsOnlyScaledTweens) {
 
 TEST_F(TweenTest, HandlesReachARunningTween) {
     int tickets = 0;
-    const Sequence sequence = Tweens::Sequence()
-        .Append(Tweens::Value(0, 2'000'000'000, 1, [&](int now) { tickets = now; }).Eased(Ease::Linear))
-        .AppendCallback(Tell("counted"))
-        .Append(Tweens::For(toy).MoveTo({8, 0, 0}, 1).Eased(Ease::Linear));
+    const Sequence sequence =
+        Tweens::Sequence()
+            .Append(Tweens::Value(0, 2'000'000'000, 1, [&](int now) { tickets = now; }).Eased(Ease::Linear))
+            .AppendCallback(Tell("counted"))
+            .Append(Tweens::For(toy).MoveTo({8, 0, 0}, 1).Eased(Ease::Linear));
     sequence.GoTo(1.5f);
     EXPECT_EQ(tickets, 2'000'000'000);
     EXPECT_EQ(pose.Position().x, 4);

@@ -67,7 +67,7 @@ TEST_F(WidgetTest, AListFollowsTheFingerStretchesAtItsEndAndComesBack) {
     EXPECT_GT(notices, 0);
     Touch(TouchPhase::Moved, {-520, 0});
     const float over = (view.HorizontalPosition() - 1) * 800;
-    EXPECT_GT(over, 20);   // pulled 120 too far, it follows less and less
+    EXPECT_GT(over, 20);  // pulled 120 too far, it follows less and less
     EXPECT_LT(over, 120);
     Touch(TouchPhase::Ended, {-520, 0});
     EXPECT_EQ(clicks, 0) << "the list took the finger from the button";

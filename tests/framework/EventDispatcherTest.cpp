@@ -36,8 +36,7 @@ TEST(EventDispatcherTest, AnAggregatorKnowsWhetherAnybodyListens) {
     EventAggregator aggregator;
     EXPECT_FALSE(aggregator.HasSubscribers());
     {
-        const Subscription listening =
-            aggregator.Subscribe<ChangeSoundStateEvent>([](const ChangeSoundStateEvent&) {});
+        const Subscription listening = aggregator.Subscribe<ChangeSoundStateEvent>([](const ChangeSoundStateEvent&) {});
         EXPECT_TRUE(aggregator.HasSubscribers());
     }
     EXPECT_FALSE(aggregator.HasSubscribers());

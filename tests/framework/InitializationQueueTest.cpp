@@ -15,9 +15,9 @@ using namespace Tambrel;
 
 namespace {
 
-std::string story;                                                        // what the services did, in order
-IInitializableService::OnComplete waitingComplete;                        // of a service that takes its time
-InitializationStatus reportOfB = InitializationStatus::Success;           // how ServiceB's start ends
+std::string story;                                               // what the services did, in order
+IInitializableService::OnComplete waitingComplete;               // of a service that takes its time
+InitializationStatus reportOfB = InitializationStatus::Success;  // how ServiceB's start ends
 
 struct IServiceA {
     virtual ~IServiceA() = default;

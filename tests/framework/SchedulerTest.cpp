@@ -65,7 +65,8 @@ TEST_F(SchedulerTest, CallsOnceAfterTheDelayForEachRequest) {
 TEST_F(SchedulerTest, PausedCallsAndStandingTime) {
     Clock real, everyFrame;
     scheduler.ScheduleMethod(&clock, {&clock, &Clock::Ring}, 0.5f);
-    scheduler.ScheduleMethod(&real, [&] { real.calls += std::to_string(clock.frame) + " "; }, 0.5f, true);
+    scheduler.ScheduleMethod(
+        &real, [&] { real.calls += std::to_string(clock.frame) + " "; }, 0.5f, true);
     scheduler.ScheduleMethod(&everyFrame, [&] { everyFrame.calls += "."; });
     Step(1);
     Time::SetScale(0);

@@ -143,12 +143,12 @@ TEST_F(ServiceContainerTest, RefusesWhatCannotStandTogether) {
               "Unable to make an exclusive binding between a service of type 'Greedy' and a service abstraction of "
               "type 'ISounds' because the abstraction is already reserved by other services.");
 
-    EXPECT_EQ(ErrorOf([&] {
-                  container.AddService(
-                      {.implementationType = &ClassOf<OtherPrefs>(), .bindings = {{&ClassOf<IShop>()}}});
-              }),
-              "A service of type 'OtherPrefs' cannot be resolved by type 'IShop'. Ensure the service of type "
-              "'OtherPrefs' inherits all required abstractions.");
+    EXPECT_EQ(
+        ErrorOf([&] {
+            container.AddService({.implementationType = &ClassOf<OtherPrefs>(), .bindings = {{&ClassOf<IShop>()}}});
+        }),
+        "A service of type 'OtherPrefs' cannot be resolved by type 'IShop'. Ensure the service of type "
+        "'OtherPrefs' inherits all required abstractions.");
 }
 
 TEST_F(ServiceContainerTest, TakesTheLargestConstructorThatItCanServe) {

@@ -15,9 +15,7 @@ using namespace Tambrel;
 namespace {
 
 struct Trophy {
-    static void Describe(Describer<Trophy>& type) {
-        type.Field("name", &Trophy::name).Field("level", &Trophy::level);
-    }
+    static void Describe(Describer<Trophy>& type) { type.Field("name", &Trophy::name).Field("level", &Trophy::level); }
     bool operator==(const Trophy&) const = default;
     std::string name;
     int level = 0;

@@ -50,9 +50,8 @@ struct GameStatesTest : testing::Test {
 struct LevelPart final : Component {
     static void Describe(Describer<LevelPart>& type) { type.Base<Component>(); }
     void OnEnable() override {
-        grindStarted = ServicesHub::Instance().GameEventService().GrindEvents.GrindStarted.Subscribe([this] {
-            *diary += "heard ";
-        });
+        grindStarted = ServicesHub::Instance().GameEventService().GrindEvents.GrindStarted.Subscribe(
+            [this] { *diary += "heard "; });
     }
     void OnDisable() override {
         grindStarted.End();

@@ -232,9 +232,11 @@ TEST_F(GrindingTest, SticksFeelTheFinger) {
 TEST(GrindLimitSection, KnowsTheReachInEveryDirection) {
     // A rectangle, four wide and two deep. Its corners come in any order.
     const GrindLimitSection section({{2, 5, 1}, {-2, 5, -1}, {2, 5, -1}, {-2, 5, 1}});
-    const struct { float angle, extent; } cases[] = {
-        {0, 2}, {90, 1}, {180, 2}, {270, 1}, {359.99f, 2},
-        {GrindLimitSection::GetSectionAngle({2, 0, -1}), std::sqrt(5.0f)},
+    const struct {
+        float angle, extent;
+    } cases[] = {
+        {0, 2},   {90, 1},      {180, 2},
+        {270, 1}, {359.99f, 2}, {GrindLimitSection::GetSectionAngle({2, 0, -1}), std::sqrt(5.0f)},
     };
     for (const auto& c : cases) EXPECT_NEAR(section.GetExtent(c.angle), c.extent, 0.01f) << c.angle;
     EXPECT_THROW(section.GetExtent(360), ArgumentOutOfRange);

@@ -80,13 +80,19 @@ TEST(Judges, GoWithTheLevel) {
 
 TEST(Judges, NowAndThenTheyAreSilly) {
     JudgesData data;
-    data.Items = {{ItemType::Regular, JudgeItemType::ScoreTable}, {ItemType::Silly, JudgeItemType::Fish},
-                  {ItemType::Regular, JudgeItemType::KitchenPan}, {ItemType::Silly, JudgeItemType::Chicken}};
+    data.Items = {{ItemType::Regular, JudgeItemType::ScoreTable},
+                  {ItemType::Silly, JudgeItemType::Fish},
+                  {ItemType::Regular, JudgeItemType::KitchenPan},
+                  {ItemType::Silly, JudgeItemType::Chicken}};
     data.Environments = {
         {EnvironmentType::None, {}, {JudgeItemType::Fish, JudgeItemType::ScoreTable, JudgeItemType::Chicken}, 0},
         {EnvironmentType::BonusKitchen, {}, {JudgeItemType::KitchenPan, JudgeItemType::Fish}, 1},
         {EnvironmentType::BonusPirates, {}, {JudgeItemType::ScoreTable}, 1}};
-    struct Case { const char* name; EnvironmentType place; float leastShare, mostShare; };
+    struct Case {
+        const char* name;
+        EnvironmentType place;
+        float leastShare, mostShare;
+    };
     const Case cases[] = {{"one in a hundred at least", EnvironmentType::DefaultBlue, 0.005f, 0.015f},
                           {"always", EnvironmentType::BonusKitchen, 1, 1},
                           {"not without anything silly", EnvironmentType::BonusPirates, 0, 0}};

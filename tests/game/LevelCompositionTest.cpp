@@ -63,7 +63,10 @@ TEST(LevelComposition, TheCannonsRestingPlaceStaysWhenItTurns) {
 TEST(GrindablesRack, TheToysStandInTheMiddle) {
     Runtime runtime;
     GrindablesRack& rack = ServicesHub::Instance().AssetServices().Boss().InstantiateRack(nullptr);
-    struct Case { int used, index; const char* slot; };
+    struct Case {
+        int used, index;
+        const char* slot;
+    };
     const Case cases[] = {{3, 0, "Slot1"}, {3, 2, "Slot3"}, {5, 4, "Slot4"}, {2, 0, "Slot1"}};
     for (const Case& c : cases) {
         rack.Initialize(c.used);

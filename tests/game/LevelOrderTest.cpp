@@ -16,12 +16,8 @@ TEST(LevelOrder, ReadsTypeNumberAndCamera) {
         int camera;
     };
     const Case cases[] = {
-        {"a1s", LevelType::Default, 0, 19},
-        {"a2aa", LevelType::Default, 1, 27},
-        {"e1af", LevelType::Mortar, 0, 32},
-        {"d2", LevelType::Minigun, 1, 0},
-        {"c1j", LevelType::Boss, 0, 10},
-        {" b2c", LevelType::Bonus, 1, 3},
+        {"a1s", LevelType::Default, 0, 19},    {"a2aa", LevelType::Default, 1, 27}, {"e1af", LevelType::Mortar, 0, 32},
+        {"d2", LevelType::Minigun, 1, 0},      {"c1j", LevelType::Boss, 0, 10},     {" b2c", LevelType::Bonus, 1, 3},
         {"f3ag", LevelType::ShotCurves, 2, 0},  // there is no camera 33
         {"xy7", LevelType::Default, 6, 0},
     };

@@ -19,8 +19,8 @@ TEST(LevelScore, JudgesDifferByOnePointAtMost) {
         int given;
     };
     const Case cases[] = {
-        {"agrees", 5, 0.9f, 1, 5},      {"is kinder", 5, 0.1f, 0.9f, 6}, {"is stricter", 5, 0.1f, 0.2f, 4},
-        {"pities", 0, 0.1f, 0.2f, 1},   {"can't go higher", 10, 0.1f, 0.9f, 10},
+        {"agrees", 5, 0.9f, 1, 5},    {"is kinder", 5, 0.1f, 0.9f, 6},         {"is stricter", 5, 0.1f, 0.2f, 4},
+        {"pities", 0, 0.1f, 0.2f, 1}, {"can't go higher", 10, 0.1f, 0.9f, 10},
     };
     for (const Case& c : cases) {
         EXPECT_EQ(LevelScore::OfJudge(c.score, 10, 0.33f, c.chance, c.direction), c.given) << c.name;

@@ -43,7 +43,8 @@ TEST(GrindingCamera, FollowsTheToy) {
     Runtime runtime;
     Scene::Load("Scenes/GrindTest");
     const Transform& root = SceneObject::Find("Shakes_root")->Pose();
-    EXPECT_EQ(root.Position(), SceneObject::Find("CameraGrinderIdle")->Pose().Position()) << "also in the first picture";
+    EXPECT_EQ(root.Position(), SceneObject::Find("CameraGrinderIdle")->Pose().Position())
+        << "also in the first picture";
     runtime.StepFor(1.2f);
     GrindEvents& events = ServicesHub::Instance().GameEventService().GrindEvents;
     const auto isAt = [&](const char* anchor) {

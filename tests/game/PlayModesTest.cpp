@@ -62,7 +62,11 @@ TEST_F(PlayModesTest, TheGroundToyIsShownAndLoaded) {
 }
 
 TEST_F(PlayModesTest, OnlyANewTouchSkipsTheShow) {
-    struct Case { const char* name; bool isNewTouch; float seconds; };
+    struct Case {
+        const char* name;
+        bool isNewTouch;
+        float seconds;
+    };
     for (const Case& c : {Case{"the finger that ground it lifts", false, 2.21f}, Case{"a tap", true, 0.3f + 1.16f}}) {
         SCOPED_TRACE(c.name);
         Start("a1");

@@ -45,7 +45,8 @@ TEST_F(ShopTest, GivesEverybodyWhatTheyStartWith) {
     std::vector<InventoryItem> given;
     for (const ShopItem* item : shop().GetItemsToHighlight()) given.push_back(item->InventoryItem);
     const std::vector<InventoryItem> expected = {CannonSkinType::Unicorn, GrinderSkinType::Unicorn,
-                                                 CannonSkinType::Star, GrindableType::DarkBark, GrinderSkinType::Purple};
+                                                 CannonSkinType::Star, GrindableType::DarkBark,
+                                                 GrinderSkinType::Purple};
     EXPECT_EQ(given, expected);
     EXPECT_FALSE(shop().TryUnlockItem(GrindableType::KitchenBanana, true)) << "bonus worlds have no place in the shop";
 }

@@ -31,9 +31,10 @@ TEST(ShotCamera, FliesBesideTheShotFromPlaceToPlace) {
     camera.SetPosition({0, 5, 20});
     auto& motion = camera.Owner().Add<CameraCombinedFollowDistantly>();
     // Before the shot the camera stood 10 behind the muzzle.
-    motion.Initialize(glm::translate(Matrix4(1), Vector3(0, 0, -10)),
-                      {{.InitialOffset = {1, 0, 0}},
-                       {.InitialOffset = {0, 2, 0}, .InitialRotationOffset = {0, 90, 0}, .EndTargetOffset = {0, 3, -8}}});
+    motion.Initialize(
+        glm::translate(Matrix4(1), Vector3(0, 0, -10)),
+        {{.InitialOffset = {1, 0, 0}},
+         {.InitialOffset = {0, 2, 0}, .InitialRotationOffset = {0, 90, 0}, .EndTargetOffset = {0, 3, -8}}});
     motion.SetTarget(shot);
     EXPECT_THROW(motion.SetTarget(shot), InvalidOperation);
 
@@ -70,7 +71,9 @@ TEST(ShotCamera, KnowsHowFarAShotWillCome) {
         row.emplace_back(&target.Add<TargetDef>());
         row.back()->Initialize({.Index = i, .Health = 0.3f, .DistanceFromStart = 8.0f * static_cast<float>(i + 1)});
     }
-    struct Case { float damage, distance; };
+    struct Case {
+        float damage, distance;
+    };
     for (const Case& c : {Case{0, 8}, {0.4f, 24}, {0.7f, 32}, {5, 32}}) {
         EXPECT_EQ(CameraCombinedFollowDistantly::CalcFinalTargetDistance(row, c.damage), c.distance) << c.damage;
     }

@@ -56,7 +56,8 @@ TEST(TargetWeights, FaultsNameTheLine) {
     };
     for (const Case& c : cases) {
         EXPECT_THAT([&] { TargetsGenerationWeightsTable(std::string("after,Common_Lamp,Common_WC\n") + c.line); },
-                    testing::ThrowsMessage<Error>(c.message)) << c.line;
+                    testing::ThrowsMessage<Error>(c.message))
+            << c.line;
     }
 }
 

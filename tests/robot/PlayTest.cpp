@@ -1,6 +1,6 @@
-#include "robot/Robot.h"
 #include "engine/core/Log.h"
 #include "engine/scene/SceneObject.h"
+#include "robot/Robot.h"
 
 #include <gtest/gtest.h>
 
@@ -30,7 +30,8 @@ class PlayTest : public testing::TestWithParam<Game> {};
 TEST_P(PlayTest, LevelFollowsLevelAndLeavesNothingBehind) {
     const Game& game = GetParam();
     const int errorsBefore = Log::ErrorCount();
-    Robot robot({.order = game.order, .skill = game.skill, .pictures = testing::TempDir(), .width = 540, .height = 960});
+    Robot robot(
+        {.order = game.order, .skill = game.skill, .pictures = testing::TempDir(), .width = 540, .height = 960});
 
     ASSERT_TRUE(robot.PlayLevels(1));
     const size_t objects = CountObjects();
@@ -40,12 +41,10 @@ TEST_P(PlayTest, LevelFollowsLevelAndLeavesNothingBehind) {
     EXPECT_EQ(Log::ErrorCount(), errorsBefore);
 }
 
-INSTANTIATE_TEST_SUITE_P(Kinds, PlayTest,
-                         testing::Values(Game{"Default", "a1s", RobotSkill::good},
-                                         Game{"Bonus", "b1", RobotSkill::middling},
-                                         Game{"BossWon", "c1", RobotSkill::good},
-                                         Game{"BossAtRandom", "c2", RobotSkill::poor},
-                                         Game{"Minigun", "d3", RobotSkill::poor},
-                                         Game{"Mortar", "e1", RobotSkill::middling},
-                                         Game{"ShotCurves", "f1", RobotSkill::poor}),
-                         NameOfGame);
+INSTANTIATE_TEST_SUITE_P(
+    Kinds, PlayTest,
+    testing::Values(Game{"Default", "a1s", RobotSkill::good}, Game{"Bonus", "b1", RobotSkill::middling},
+                    Game{"BossWon", "c1", RobotSkill::good}, Game{"BossAtRandom", "c2", RobotSkill::poor},
+                    Game{"Minigun", "d3", RobotSkill::poor}, Game{"Mortar", "e1", RobotSkill::middling},
+                    Game{"ShotCurves", "f1", RobotSkill::poor}),
+    NameOfGame);

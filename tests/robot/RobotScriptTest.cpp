@@ -1,13 +1,14 @@
-#include "robot/RobotScript.h"
 #include "engine/core/Errors.h"
+#include "robot/RobotScript.h"
 
 #include <gmock/gmock.h>
 
 using namespace Tambrel;
 
 TEST(RobotScript, ReadsStepsAndNamesBrokenLines) {
-    const auto steps = ReadRobotScript("# play\npress 540 900  # here\n\nmove 800 900 in 0.5\n"
-                                       "wait for GrindFinished\ntap \"Tap to play\"\npicture hit after CannonShot 0.5\n");
+    const auto steps = ReadRobotScript(
+        "# play\npress 540 900  # here\n\nmove 800 900 in 0.5\n"
+        "wait for GrindFinished\ntap \"Tap to play\"\npicture hit after CannonShot 0.5\n");
     ASSERT_EQ(steps.size(), 5u);
     EXPECT_EQ(steps[0].target.point, Engine::Vector2(540, 900));
     EXPECT_FLOAT_EQ(steps[1].seconds, 0.5f);
@@ -19,6 +20,7 @@ TEST(RobotScript, ReadsStepsAndNamesBrokenLines) {
 
     for (const char* broken : {"jump", "press", "press 5", "wait long", "release now", "picture"}) {
         EXPECT_THAT([&] { ReadRobotScript(std::string("wait 1\n") + broken); },
-                    testing::ThrowsMessage<Engine::FormatError>(testing::HasSubstr("line 2"))) << broken;
+                    testing::ThrowsMessage<Engine::FormatError>(testing::HasSubstr("line 2")))
+            << broken;
     }
 }

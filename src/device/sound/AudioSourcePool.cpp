@@ -9,7 +9,8 @@ using namespace Engine;
 namespace Tambrel {
 
 void AudioSourcePool::Prepare(size_t count) {
-    while (sources.size() < count && AddSource()) {}
+    while (sources.size() < count && AddSource()) {
+    }
 }
 
 SoundSource* AudioSourcePool::AddSource() {

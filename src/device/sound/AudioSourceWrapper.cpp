@@ -10,7 +10,10 @@ namespace Tambrel {
 
 AudioSourceWrapper::AudioSourceWrapper(std::string key, std::shared_ptr<SoundConfig> config, Ref<SoundSource> source,
                                        ISoundManager::OnFinished onFinished)
-    : key(std::move(key)), config(std::move(config)), source(source), clip(this->config->GetClip()),
+    : key(std::move(key)),
+      config(std::move(config)),
+      source(source),
+      clip(this->config->GetClip()),
       onFinished(std::move(onFinished)) {
     const SoundValues values = this->config->Values();
     soundType = values.soundType;

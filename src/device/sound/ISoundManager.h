@@ -60,7 +60,7 @@ public:
     virtual void UnpauseAll(const std::string& reason = {}) = 0;
     virtual void Mute(Handle sound, const std::string& reason = {}) = 0;
     virtual void Unmute(Handle sound, const std::string& reason = {}) = 0;
-    virtual void MuteAll(const std::string& reason = {}) = 0;   // also those that start later
+    virtual void MuteAll(const std::string& reason = {}) = 0;  // also those that start later
     virtual void UnmuteAll(const std::string& reason = {}) = 0;
 
     // More sounds while the game runs. One that has the key already stays, unless it is to be replaced.

@@ -32,9 +32,7 @@ void SoundValues::Describe(Describer<SoundValues>& type) {
     ForEachValue([&](const char* name, auto value) { type.Field(name, value); });
 }
 
-void SoundConfigTemplate::Describe(Describer<SoundConfigTemplate>& type) {
-    type.Base<DataAsset>().Base<SoundValues>();
-}
+void SoundConfigTemplate::Describe(Describer<SoundConfigTemplate>& type) { type.Base<DataAsset>().Base<SoundValues>(); }
 ENGINE_REGISTER(SoundConfigTemplate);
 
 void SoundOnDemandModel::Describe(Describer<SoundOnDemandModel>& type) {

@@ -16,8 +16,8 @@ class SoundConfigsHolder final : public SoundDictionary {
 public:
     static void Describe(Engine::Describer<SoundConfigsHolder>& type);
 
-    int maxSoundsCount = 10;                // so many may be heard at once
-    bool silenceNoSoundExceptions = true;   // a sound that isn't there is an error only in the log
+    int maxSoundsCount = 10;               // so many may be heard at once
+    bool silenceNoSoundExceptions = true;  // a sound that isn't there is an error only in the log
 };
 
 }  // namespace Tambrel

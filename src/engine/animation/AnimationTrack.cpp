@@ -21,11 +21,16 @@ using Mixer = void (*)(void* value, const void* from, const void* to, float shar
 // Null when values of this type can't be mixed.
 Mixer MixerFor(const ValueType& type) {
     static const std::pair<const ValueType*, Mixer> mixers[] = {
-        {ValueTypeOf<float>(), &Mix<float>},     {ValueTypeOf<double>(), &Mix<double>},
-        {ValueTypeOf<int>(), &Mix<int>},         {ValueTypeOf<int64_t>(), &Mix<int64_t>},
-        {ValueTypeOf<Vector2>(), &Mix<Vector2>}, {ValueTypeOf<Vector3>(), &Mix<Vector3>},
-        {ValueTypeOf<Vector4>(), &Mix<Vector4>}, {ValueTypeOf<Colour>(), &Mix<Colour>},
-        {ValueTypeOf<Quaternion>(), [](void* value, const void* from, const void* to, float share) {
+        {ValueTypeOf<float>(), &Mix<float>},
+        {ValueTypeOf<double>(), &Mix<double>},
+        {ValueTypeOf<int>(), &Mix<int>},
+        {ValueTypeOf<int64_t>(), &Mix<int64_t>},
+        {ValueTypeOf<Vector2>(), &Mix<Vector2>},
+        {ValueTypeOf<Vector3>(), &Mix<Vector3>},
+        {ValueTypeOf<Vector4>(), &Mix<Vector4>},
+        {ValueTypeOf<Colour>(), &Mix<Colour>},
+        {ValueTypeOf<Quaternion>(),
+         [](void* value, const void* from, const void* to, float share) {
              *static_cast<Quaternion*>(value) =
                  Slerp(*static_cast<const Quaternion*>(from), *static_cast<const Quaternion*>(to), share);
          }},
@@ -76,8 +81,9 @@ void AnimationKeys::Read(float time, Ease ease, void* fieldValue) const {
 void AnimationTrack::Describe(Describer<AnimationTrack>& type) {
     type.Field("of", &AnimationTrack::of);
     type.Field("field", &AnimationTrack::field);
-    type.Property<Json>("keys", [](const AnimationTrack& track) { return track.keys ? *track.keys : Json::array(); },
-                        &AnimationTrack::SetKeys);
+    type.Property<Json>(
+        "keys", [](const AnimationTrack& track) { return track.keys ? *track.keys : Json::array(); },
+        &AnimationTrack::SetKeys);
     type.Field("ease", &AnimationTrack::ease);
 }
 

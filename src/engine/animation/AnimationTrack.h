@@ -32,9 +32,9 @@ void MixValues(const ValueType& type, void* value, const void* from, const void*
 struct AnimationTrack {
     static void Describe(Describer<AnimationTrack>& type);
 
-    std::string of;                // the object's path below the animator's; empty for its own
-    std::string field;             // see AnimatedField
-    Ease ease = Ease::InOutSine;   // from each key to the next
+    std::string of;               // the object's path below the animator's; empty for its own
+    std::string field;            // see AnimatedField
+    Ease ease = Ease::InOutSine;  // from each key to the next
 
     float Duration() const { return duration; }  // up to the last key
     std::shared_ptr<const AnimationKeys> KeysFor(const ValueType& fieldType, std::vector<std::string>& faults) const;

@@ -38,8 +38,8 @@ public:
     void SetController(std::shared_ptr<AnimatorController> newController);
 
     const std::string& StateName();
-    float NormalisedTime();   // how much of the clip is over, 0 to 1
-    float ClipLength();       // seconds
+    float NormalisedTime();  // how much of the clip is over, 0 to 1
+    float ClipLength();      // seconds
 
     // Those of all states. See AnimatorStateHook.
     template <class T>
@@ -87,11 +87,11 @@ private:
     void Call(const std::string& method);
 
     std::shared_ptr<AnimatorController> controller;
-    std::vector<Value> values;                      // empty until the first is asked for
+    std::vector<Value> values;  // empty until the first is asked for
     std::vector<StateHook> hooks;
-    std::shared_ptr<ClipPlayer> clip, fadingClip;   // shared with the calls that use them, which may exchange them
-    float blend = 0, blended = 0;                   // seconds
-    bool isLeaving = false;                         // the hooks are being told, which may switch this off
+    std::shared_ptr<ClipPlayer> clip, fadingClip;  // shared with the calls that use them, which may exchange them
+    float blend = 0, blended = 0;                  // seconds
+    bool isLeaving = false;                        // the hooks are being told, which may switch this off
 };
 
 }  // namespace Engine

@@ -10,16 +10,16 @@ struct AnimationEvent {
     static void Describe(Describer<AnimationEvent>& type);
 
     std::string call;
-    std::optional<float> at;        // seconds; the clip's end unless told
+    std::optional<float> at;  // seconds; the clip's end unless told
 };
 
 struct AnimatorTransition {
     static void Describe(Describer<AnimatorTransition>& type);
 
     std::string to;
-    AnimatorCondition when;         // without one it waits for the clip's end
-    bool atEnd = false;             // waits for the end as well
-    float blend = 0;                // seconds over which the poses flow into each other
+    AnimatorCondition when;  // without one it waits for the clip's end
+    bool atEnd = false;      // waits for the end as well
+    float blend = 0;         // seconds over which the poses flow into each other
 };
 
 // What an animator shows until it goes on: one clip.
@@ -31,7 +31,7 @@ struct AnimatorState {
     std::vector<AnimatorTransition> transitions;
     std::vector<std::shared_ptr<AnimatorStateHook>> hooks;
     bool loops = false;
-    std::optional<float> length;    // seconds; up to the last key or event unless told
+    std::optional<float> length;  // seconds; up to the last key or event unless told
 
     float Length() const;
 };

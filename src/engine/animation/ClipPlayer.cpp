@@ -29,9 +29,7 @@ ClipPlayer::ClipPlayer(std::shared_ptr<const AnimatorController> given, const st
     std::ranges::stable_sort(events, {}, &TimedEvent::at);
 }
 
-float ClipPlayer::NormalisedTime() const {
-    return length > 0 ? static_cast<float>(std::min(time / length, 1.0)) : 1;
-}
+float ClipPlayer::NormalisedTime() const { return length > 0 ? static_cast<float>(std::min(time / length, 1.0)) : 1; }
 
 void ClipPlayer::Advance(double seconds) {
     time += seconds;

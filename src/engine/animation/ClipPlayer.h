@@ -16,7 +16,7 @@ public:
     const AnimatorState& State() const { return state; }
     const std::string& StateName() const { return name; }
     float Length() const { return length; }
-    float NormalisedTime() const;              // 0 to 1; 1 for a clip without length
+    float NormalisedTime() const;  // 0 to 1; 1 for a clip without length
     double SecondsToEnd() const { return length - time; }
 
     void Advance(double seconds);
@@ -44,11 +44,11 @@ private:
     const AnimatorState& state;
     float length;
     std::vector<Target> targets;
-    std::vector<TimedEvent> events;            // in order of time
+    std::vector<TimedEvent> events;  // in order of time
     double time = 0;
-    int loops = 0;                             // times that the end was passed
+    int loops = 0;  // times that the end was passed
     int loopsHeard = 0;
-    size_t eventsHeard = 0;                    // of the loop that events are given out for
+    size_t eventsHeard = 0;  // of the loop that events are given out for
 };
 
 }  // namespace Engine

@@ -123,9 +123,7 @@ void Application::OpenAddress(const std::string& address) {
 
 const std::string& Application::LastOpenedAddress() { return TheState().openedAddress; }
 
-Reachability Application::Reachability() {
-    return TheState().pretended ? *TheState().pretended : LookForNetwork();
-}
+Reachability Application::Reachability() { return TheState().pretended ? *TheState().pretended : LookForNetwork(); }
 
 void Application::PretendReachability(std::optional<Engine::Reachability> reachability) {
     TheState().pretended = reachability;

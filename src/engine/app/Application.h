@@ -16,11 +16,11 @@ class ApplicationInfo final : public DataAsset {
 public:
     static void Describe(Describer<ApplicationInfo>& type);
 
-    std::string identifier = "game";              // as the stores know it: com.company.game
+    std::string identifier = "game";  // as the stores know it: com.company.game
     std::string name = "Game";
     std::string version = "1.0.0";
-    int build = 1;                                // goes up with every delivery to a store
-    std::shared_ptr<Picture> splash;              // fills the screen until the game is there
+    int build = 1;                    // goes up with every delivery to a store
+    std::shared_ptr<Picture> splash;  // fills the screen until the game is there
 };
 
 ENGINE_ENUM(Reachability, int, None = 0, Carrier, LocalNetwork)
@@ -35,9 +35,9 @@ struct ScreenRotation {
 class Application {
 public:
     static const ApplicationInfo& Info();
-    static void Quit();                            // after this frame
+    static void Quit();  // after this frame
 
-    static Vector2 ScreenSize();                   // in pixels
+    static Vector2 ScreenSize();  // in pixels
     // What no notch and no rounded corner hides, in pixels from the lower left corner.
     static Rect SafeArea();
     static void PretendSafeArea(std::optional<Rect> area);  // to try other phones; none: the truth again

@@ -13,11 +13,11 @@ struct NotificationChannel {
 
 struct Notification {
     std::string title, text;
-    std::string smallIcon, largeIcon;   // by the names that the application's package gives them
-    DateTime time;                      // when it is shown
-    std::string data;                   // comes back when the player opens it
+    std::string smallIcon, largeIcon;  // by the names that the application's package gives them
+    DateTime time;                     // when it is shown
+    std::string data;                  // comes back when the player opens it
     std::string channel;
-    int number = 0;                     // given when it is scheduled
+    int number = 0;  // given when it is scheduled
 };
 
 // Messages that the phone shows while the game is closed. They are kept in a file from run to run; the phone's own
@@ -34,7 +34,7 @@ public:
 
     // The one that brought the player into the game last.
     static std::optional<Notification> LastOpened();
-    static void Open(int number);       // what the phone does when the player taps on it
+    static void Open(int number);  // what the phone does when the player taps on it
 };
 
 }  // namespace Engine

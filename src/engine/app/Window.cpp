@@ -68,8 +68,8 @@ void CreateWindow(const RuntimeSettings& settings) {
     for (const int samples : {display.isShown ? 4 : 0, 0}) {  // smooth edges where the driver has them
         SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, samples ? 1 : 0);
         SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, samples);
-        display.window = SDL_CreateWindow(settings.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x,
-                                        size.y, flags);
+        display.window = SDL_CreateWindow(settings.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                                          size.x, size.y, flags);
         if (display.window) display.context = SDL_GL_CreateContext(display.window);
         if (display.context) return;
         if (display.window) SDL_DestroyWindow(std::exchange(display.window, nullptr));
@@ -90,7 +90,9 @@ Vector2 MousePosition(int x, int y) {
 
 void HandleWindow(const SDL_WindowEvent& event) {
     switch (event.event) {
-        case SDL_WINDOWEVENT_SIZE_CHANGED: SDL_GL_GetDrawableSize(display.window, &display.size.x, &display.size.y); break;
+        case SDL_WINDOWEVENT_SIZE_CHANGED:
+            SDL_GL_GetDrawableSize(display.window, &display.size.x, &display.size.y);
+            break;
         case SDL_WINDOWEVENT_MINIMIZED: Scene::RunPause(true); break;
         case SDL_WINDOWEVENT_RESTORED: Scene::RunPause(false); break;
         case SDL_WINDOWEVENT_FOCUS_GAINED: Scene::RunFocus(true); break;

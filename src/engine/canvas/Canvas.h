@@ -19,10 +19,10 @@ public:
     static void Describe(Describer<Canvas>& type);
 
     CanvasPlace place = CanvasPlace::InFrontOfCamera;
-    Ref<Camera> camera;              // who shows it; without one, the last camera that sees its layer
-    float distance = 10;             // in front of the camera
+    Ref<Camera> camera;   // who shows it; without one, the last camera that sees its layer
+    float distance = 10;  // in front of the camera
 
-    bool overridesSorting = false;   // matters only inside another canvas
+    bool overridesSorting = false;  // matters only inside another canvas
     int sortingLayer = 0;
     int sortingOrder = 0;
 
@@ -33,8 +33,8 @@ public:
     // The camera that shows it while that is enabled; null when there is none.
     const Camera* ShownBy();
 
-    float PixelsPerUnit();           // how fine its text must be
-    Rect ScreenArea();               // in pixels: what its camera draws on, or the whole screen
+    float PixelsPerUnit();  // how fine its text must be
+    Rect ScreenArea();      // in pixels: what its camera draws on, or the whole screen
 
     // Takes its place in front of the camera. Happens by itself before touches are looked at and before drawing.
     void Place();
@@ -67,7 +67,7 @@ public:
     static void Describe(Describer<CanvasScaler>& type);
 
     Vector2 referenceSize{1080, 1920};
-    float match = 0;                 // which side fits exactly: 0 the width, 1 the height
+    float match = 0;  // which side fits exactly: 0 the width, 1 the height
 
     float PixelsPerUnit(const Vector2& screenSize) const;
 };

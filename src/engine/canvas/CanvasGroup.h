@@ -10,9 +10,9 @@ class CanvasGroup final : public Component {
 public:
     static void Describe(Describer<CanvasGroup>& type);
 
-    float alpha = 1;                // multiplies with that of groups above
-    bool isInteractable = true;     // without it touches have no effect, but still don't reach what lies behind
-    bool catchesTouches = true;     // without it they go through
+    float alpha = 1;             // multiplies with that of groups above
+    bool isInteractable = true;  // without it touches have no effect, but still don't reach what lies behind
+    bool catchesTouches = true;  // without it they go through
     bool ignoresParents = false;
 
     // Whether touches have an effect here, as far as groups are concerned.

@@ -14,9 +14,9 @@ public:
         Graphic* graphic;
         float alpha;
         bool catchesTouches;
-        int clip;             // the innermost clip area's place in `Clips`, or -1
+        int clip;  // the innermost clip area's place in `Clips`, or -1
         int layer, order;
-        size_t position;      // in the scene
+        size_t position;  // in the scene
     };
     struct Clip {
         RectTransform* area;

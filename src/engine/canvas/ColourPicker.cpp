@@ -75,8 +75,10 @@ void ColourPicker::Build(CanvasShape& shape) {
         }
     };
     // Shades blend straight between corners only over short ways.
-    add(Square(), [this](const Vector2& share) { return FromHsv(hue, share.x, share.y); }, 12, 12);
-    add(Bar(), [](const Vector2& share) { return FromHsv(share.x, 1, 1); }, 6, 1);
+    add(
+        Square(), [this](const Vector2& share) { return FromHsv(hue, share.x, share.y); }, 12, 12);
+    add(
+        Bar(), [](const Vector2& share) { return FromHsv(share.x, 1, 1); }, 6, 1);
 
     const auto mark = [&](const Vector2& place, const Vector2& half) {
         constexpr float rim = 3;

@@ -21,9 +21,9 @@ public:
     void Close();
     bool IsOpen() const { return !entries.empty(); }
 
-    Ref<Label> caption;       // shows the chosen text
-    Ref<SceneObject> list;    // inactive until it is opened
-    Ref<SceneObject> entry;   // below the list, with a Button and a Label; copied for each option
+    Ref<Label> caption;      // shows the chosen text
+    Ref<SceneObject> list;   // inactive until it is opened
+    Ref<SceneObject> entry;  // below the list, with a Button and a Label; copied for each option
 
     Event<int> Changed;
 
@@ -37,7 +37,7 @@ private:
     std::vector<std::string> options;
     int value = 0;
     std::vector<Ref<SceneObject>> entries;
-    Ref<SceneObject> cover;   // catches the taps beside the list
+    Ref<SceneObject> cover;  // catches the taps beside the list
 };
 
 }  // namespace Engine

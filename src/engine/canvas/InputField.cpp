@@ -18,7 +18,8 @@ namespace {
 bool IsInsideLetter(char byte) { return (static_cast<unsigned char>(byte) & 0xC0) == 0x80; }
 
 size_t LetterBefore(const std::string& text, size_t byte) {
-    while (byte > 0 && IsInsideLetter(text[--byte])) {}
+    while (byte > 0 && IsInsideLetter(text[--byte])) {
+    }
     return byte;
 }
 

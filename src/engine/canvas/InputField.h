@@ -21,9 +21,9 @@ public:
     void SetText(std::string newText);
 
     InputKind kind = InputKind::Text;
-    int longest = 0;                    // letters; 0 is no limit
-    Ref<Label> label;                   // shows the text
-    Ref<Label> placeholder;             // shown while there is none
+    int longest = 0;         // letters; 0 is no limit
+    Ref<Label> label;        // shows the text
+    Ref<Label> placeholder;  // shown while there is none
 
     bool IsEditing() const { return isEditing; }
     void BeginEditing();
@@ -45,7 +45,7 @@ private:
     void ShowCaret();
 
     std::string text;
-    size_t caret = 0;                   // the byte that it stands before
+    size_t caret = 0;  // the byte that it stands before
     bool isEditing = false;
     Ref<Image> caretImage;
 };

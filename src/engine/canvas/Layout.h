@@ -22,14 +22,14 @@ public:
 
     // For code that needs the result in the next line.
     static void RebuildNow(RectTransform& tree);
-    static void Refresh(Transform& tree);        // what the frame loop does
+    static void Refresh(Transform& tree);  // what the frame loop does
 
     static LayoutWish WishOf(const RectTransform& rect, int axis);
 
 protected:
     // Axis 0 is the width, 1 the height.
-    virtual void FitSelf(int) {}                 // the sizes below are known
-    virtual void ArrangeBelow(int, bool) {}      // the own size is known; true: also what hasn't changed
+    virtual void FitSelf(int) {}             // the sizes below are known
+    virtual void ArrangeBelow(int, bool) {}  // the own size is known; true: also what hasn't changed
     virtual bool Wish(int, LayoutWish&) const { return false; }  // true when it has one; the strongest comes last
 
     // The children that layouts arrange: active rectangles that don't ask to be left alone.

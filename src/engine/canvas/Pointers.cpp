@@ -1,8 +1,8 @@
 #include "engine/canvas/Pointers.h"
 
 #include "engine/app/Application.h"
-#include "engine/canvas/Canvases.h"
 #include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/Canvases.h"
 #include "engine/canvas/EventTrigger.h"
 #include "engine/canvas/Graphic.h"
 #include "engine/core/Log.h"
@@ -25,9 +25,12 @@ bool Offer(Component& component, const PointerEvent* event) {
 }
 
 constexpr bool (*offers[])(Component&, const PointerEvent*) = {
-    &Offer<IPointerDown, &IPointerDown::OnPointerDown>,    &Offer<IPointerUp, &IPointerUp::OnPointerUp>,
-    &Offer<IPointerExit, &IPointerExit::OnPointerExit>,    &Offer<IPointerClick, &IPointerClick::OnPointerClick>,
-    &Offer<IDragBegin, &IDragBegin::OnDragBegin>,          &Offer<IDrag, &IDrag::OnDrag>,
+    &Offer<IPointerDown, &IPointerDown::OnPointerDown>,
+    &Offer<IPointerUp, &IPointerUp::OnPointerUp>,
+    &Offer<IPointerExit, &IPointerExit::OnPointerExit>,
+    &Offer<IPointerClick, &IPointerClick::OnPointerClick>,
+    &Offer<IDragBegin, &IDragBegin::OnDragBegin>,
+    &Offer<IDrag, &IDrag::OnDrag>,
     &Offer<IDragEnd, &IDragEnd::OnDragEnd>,
 };
 

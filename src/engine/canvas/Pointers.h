@@ -15,8 +15,8 @@ public:
 private:
     struct Finger {
         PointerEvent event;
-        Ref<SceneObject> up, click, drag;       // who is told of what comes
-        std::vector<Ref<SceneObject>> inside;   // who is told when it slides off
+        Ref<SceneObject> up, click, drag;      // who is told of what comes
+        std::vector<Ref<SceneObject>> inside;  // who is told when it slides off
         Vector2 lastDrag{0};
         bool isDragging = false;
     };

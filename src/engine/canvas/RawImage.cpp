@@ -5,10 +5,16 @@ namespace Engine {
 void RawImage::Describe(Describer<RawImage>& type) {
     type.Base<Graphic>();
     type.Property<std::shared_ptr<Picture>>("picture", &RawImage::Texture, &RawImage::SetTexture);
-    type.Property<Vector2>("partMin", [](const RawImage& image) { return image.part.min; },
-                           [](RawImage& image, const Vector2& min) { image.SetPart({min, image.part.max}); });
-    type.Property<Vector2>("partMax", [](const RawImage& image) { return image.part.max; },
-                           [](RawImage& image, const Vector2& max) { image.SetPart({image.part.min, max}); });
+    type.Property<Vector2>(
+        "partMin", [](const RawImage& image) { return image.part.min; },
+        [](RawImage& image, const Vector2& min) {
+            image.SetPart({min, image.part.max});
+        });
+    type.Property<Vector2>(
+        "partMax", [](const RawImage& image) { return image.part.max; },
+        [](RawImage& image, const Vector2& max) {
+            image.SetPart({image.part.min, max});
+        });
 }
 ENGINE_REGISTER(RawImage);
 

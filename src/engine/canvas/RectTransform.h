@@ -54,7 +54,7 @@ public:
     void SetOffsets(const Vector2& min, const Vector2& max);
 
     const Vector2& Size() const { return size; }
-    void SetSize(const Vector2& newSize);  // whatever the anchors are
+    void SetSize(const Vector2& newSize);                                 // whatever the anchors are
     Rect Area() const { return {-size * pivot, size * (1.0f - pivot)}; }  // around its own pivot
 
     // Goes up whenever the size or the pivot changed.
@@ -70,7 +70,7 @@ private:
     friend class LayoutPart;
 
     void OnParentChanged() override;
-    void Refit();            // takes the place that the anchors give it, and tells what is below when that changed
+    void Refit();  // takes the place that the anchors give it, and tells what is below when that changed
     static void RefitTree(Transform& tree);
 
     Vector2 anchorMin{0.5f}, anchorMax{0.5f}, pivot{0.5f}, extraSize{100}, size{100};

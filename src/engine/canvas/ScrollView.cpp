@@ -10,8 +10,8 @@ namespace Engine {
 
 namespace {
 
-constexpr float returnSpeed = 12;     // a second: how fast an overshoot shrinks
-constexpr float slowest = 1;          // units a second; below that it stands
+constexpr float returnSpeed = 12;  // a second: how fast an overshoot shrinks
+constexpr float slowest = 1;       // units a second; below that it stands
 
 // The further it is pulled, the less it follows; never further than the view is long.
 float Stretched(float overshoot, float viewLength) {

@@ -41,18 +41,18 @@ private:
     void OnLateUpdate() override;
     void OnDisable() override;
 
-    Rect ContentArea() const;        // in the own rectangle's space
-    Vector2 Hidden() const;          // how much of the content doesn't fit
-    Vector2 Overshoot() const;       // how far it would have to move back
+    Rect ContentArea() const;   // in the own rectangle's space
+    Vector2 Hidden() const;     // how much of the content doesn't fit
+    Vector2 Overshoot() const;  // how far it would have to move back
     void MoveContent(const Vector2& by);
     void Glide(float seconds);
 
     bool isDragged = false;
-    Vector2 grip{0};                 // where the finger took hold, in the own space
+    Vector2 grip{0};  // where the finger took hold, in the own space
     Vector2 contentAtGrip{0};
     Vector2 speed{0};
-    Vector2 lastPlace{0};            // of the content, for its speed
-    std::optional<Vector2> told;     // the position that listeners know
+    Vector2 lastPlace{0};         // of the content, for its speed
+    std::optional<Vector2> told;  // the position that listeners know
 };
 
 }  // namespace Engine

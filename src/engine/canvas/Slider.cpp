@@ -15,9 +15,7 @@ namespace {
 int AxisOf(FillDirection direction) {
     return direction == FillDirection::Up || direction == FillDirection::Down ? 1 : 0;
 }
-bool IsTurned(FillDirection direction) {
-    return direction == FillDirection::Left || direction == FillDirection::Down;
-}
+bool IsTurned(FillDirection direction) { return direction == FillDirection::Left || direction == FillDirection::Down; }
 
 }  // namespace
 

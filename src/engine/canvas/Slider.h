@@ -15,11 +15,11 @@ public:
     bool HasWholeNumbers() const { return hasWholeNumbers; }
     void SetWholeNumbers(bool whole);
     float Value() const { return value; }
-    void SetValue(float newValue);       // held within the range
+    void SetValue(float newValue);  // held within the range
 
     FillDirection direction = FillDirection::Right;  // the way to larger numbers
-    Ref<RectTransform> handle;           // moves along the rectangle that it hangs in
-    Ref<Image> fill;                     // filled up to the handle
+    Ref<RectTransform> handle;                       // moves along the rectangle that it hangs in
+    Ref<Image> fill;                                 // filled up to the handle
 
     Event<float> Changed;
 

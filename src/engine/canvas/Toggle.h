@@ -17,7 +17,7 @@ public:
 
     bool IsOn() const { return isOn; }
     void SetOn(bool on);
-    Ref<SceneObject> onSign, offSign;    // shown while it is on, or off
+    Ref<SceneObject> onSign, offSign;  // shown while it is on, or off
 
     // One of a group is on at a time.
     Ref<ToggleGroup> Group() const { return group; }
@@ -40,7 +40,7 @@ class ToggleGroup final : public Component {
 public:
     static void Describe(Describer<ToggleGroup>& type);
 
-    bool allowsNone = false;             // else a tap on the one that is on changes nothing
+    bool allowsNone = false;  // else a tap on the one that is on changes nothing
 
     const std::vector<Toggle*>& Toggles() const { return toggles; }  // the enabled ones
     Toggle* Chosen() const;

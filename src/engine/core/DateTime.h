@@ -13,7 +13,8 @@ using TimeSpan = std::chrono::duration<int64_t, std::ratio<1, 10'000'000>>;
 // What a clock shows of a span. All parts are negative when the span is.
 struct TimeParts {
     constexpr explicit TimeParts(TimeSpan span)
-        : days(span / std::chrono::days(1)), hours(static_cast<int>(span / std::chrono::hours(1) % 24)),
+        : days(span / std::chrono::days(1)),
+          hours(static_cast<int>(span / std::chrono::hours(1) % 24)),
           minutes(static_cast<int>(span / std::chrono::minutes(1) % 60)),
           seconds(static_cast<int>(span / std::chrono::seconds(1) % 60)) {}
 

@@ -26,8 +26,9 @@ public:
         : call(std::make_shared<MethodCall<Owner>>(receiver, method)) {}
 
     template <class Function>
-        requires(std::is_invocable_v<Function&, Args...> && !std::is_same_v<std::decay_t<Function>, Delegate>)
-    Delegate(Function function) : call(std::make_shared<FunctionCall<Function>>(std::move(function))) {}
+    requires(std::is_invocable_v<Function&, Args...> && !std::is_same_v<std::decay_t<Function>, Delegate>)
+        Delegate(Function function)
+        : call(std::make_shared<FunctionCall<Function>>(std::move(function))) {}
 
     // Does nothing when empty, or when the receiver was destroyed meanwhile.
     void operator()(Args... args) const {
@@ -204,8 +205,8 @@ private:
     static void ChangeList(List& list, const Edit& edit) {
         std::shared_ptr<const std::vector<Entry>> old;  // handlers end after the lock, they may own anything
         std::lock_guard lock(list.mutex);
-        auto changed = list.entries ? std::make_shared<std::vector<Entry>>(*list.entries)
-                                    : std::make_shared<std::vector<Entry>>();
+        auto changed =
+            list.entries ? std::make_shared<std::vector<Entry>>(*list.entries) : std::make_shared<std::vector<Entry>>();
         edit(*changed);
         old = std::exchange(list.entries, std::move(changed));
     }

@@ -23,8 +23,8 @@ FreeSlots& Slots() {
 }
 
 std::atomic<uint32_t>& GenerationOf(uint32_t index) {
-    return (*HandleTable::pages[index / HandleTable::slotsPerPage].load(std::memory_order_acquire))
-        [index % HandleTable::slotsPerPage];
+    return (*HandleTable::pages[index / HandleTable::slotsPerPage].load(
+        std::memory_order_acquire))[index % HandleTable::slotsPerPage];
 }
 
 }  // namespace
@@ -40,8 +40,8 @@ Object::Object() {
         const uint32_t page = index / HandleTable::slotsPerPage;
         if (page >= HandleTable::maxPages) throw InvalidOperation("More than 16 million objects are alive.");
         if (!HandleTable::pages[page].load()) {
-            HandleTable::pages[page].store(reinterpret_cast<HandleTable::Page*>(
-                new std::atomic<uint32_t>[HandleTable::slotsPerPage]()));
+            HandleTable::pages[page].store(
+                reinterpret_cast<HandleTable::Page*>(new std::atomic<uint32_t>[HandleTable::slotsPerPage]()));
         }
         GenerationOf(index) = 1;
     }

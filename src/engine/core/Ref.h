@@ -22,8 +22,7 @@ public:
         else Remember(dynamic_cast<const Object*>(object));
     }
     template <class U>
-        requires std::is_convertible_v<U*, T*>
-    Ref(const Ref<U>& other) : index(other.index), generation(other.generation) {
+    requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other) : index(other.index), generation(other.generation) {
         if (U* object = other.Get()) pointer = object;
     }
 

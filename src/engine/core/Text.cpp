@@ -30,14 +30,13 @@ std::string Shortest(Number number) {
     constexpr Number highest = std::is_same_v<Number, float> ? 1e7 : 1e15;
     const bool isPlain = std::abs(number) >= Number(1e-4) && std::abs(number) < highest;
     return {buffer, (isPlain ? std::to_chars(buffer, end, number, std::chars_format::fixed)
-                             : std::to_chars(buffer, end, number)).ptr};
+                             : std::to_chars(buffer, end, number))
+                        .ptr};
 }
 
 }  // namespace
 
-bool EqualsIgnoringCase(std::string_view a, std::string_view b) {
-    return std::ranges::equal(a, b, {}, Lower, Lower);
-}
+bool EqualsIgnoringCase(std::string_view a, std::string_view b) { return std::ranges::equal(a, b, {}, Lower, Lower); }
 
 std::string ToLower(std::string_view text) {
     std::string result(text);

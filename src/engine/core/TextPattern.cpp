@@ -24,8 +24,8 @@ TextPattern::TextPattern(std::string_view pattern) {
     if (!compiled) {
         char reason[256] = "";
         pcre2_get_error_message(error, reinterpret_cast<PCRE2_UCHAR*>(reason), sizeof(reason));
-        throw ArgumentError(std::string(reason) + " at letter " + std::to_string(position) + " of " +
-                            std::string(pattern), "pattern");
+        throw ArgumentError(
+            std::string(reason) + " at letter " + std::to_string(position) + " of " + std::string(pattern), "pattern");
     }
     code = std::make_unique<Code>(compiled);
 }

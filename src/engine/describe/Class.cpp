@@ -122,9 +122,8 @@ void Class::AddBase(const Class& base, ptrdiff_t offset) {
     fields.insert(fields.end(), inherited.begin(), inherited.end());
 
     for (const Method& method : base.methods) {
-        methods.push_back({method.name, [call = method.call, offset](void* object) {
-                               call(static_cast<char*>(object) + offset);
-                           }});
+        methods.push_back(
+            {method.name, [call = method.call, offset](void* object) { call(static_cast<char*>(object) + offset); }});
     }
     for (const auto& hook : base.afterLoading) {
         afterLoading.push_back([hook, offset](void* object) { hook(static_cast<char*>(object) + offset); });

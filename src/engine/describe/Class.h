@@ -280,7 +280,7 @@ const Class& ClassOf() {
             made->create = []() -> std::shared_ptr<void> { return std::make_shared<T>(); };
             if constexpr (std::is_base_of_v<Object, T>) made->createObject = []() -> Object* { return new T(); };
         }
-        if constexpr (requires(Describer<T>& type) { T::Describe(type); }) {
+        if constexpr (requires(Describer<T> & type) { T::Describe(type); }) {
             Describer<T> describer(*made);
             T::Describe(describer);
         }

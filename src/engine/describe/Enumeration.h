@@ -14,17 +14,16 @@
 //     ENGINE_ENUM(GrinderSkinType, int, None = 0, Purple = 1, Brown, Special = 200)
 //
 // `EnumOf<GrinderSkinType>()` then knows every name and number. Use it at namespace scope.
-#define ENGINE_ENUM(Name, Underlying, ...)                                                                       \
-    enum class Name : Underlying { __VA_ARGS__ };                                                                \
-    inline const ::Engine::Enumeration& DescribeEnumeration(const Name*) {                                       \
-        using enum Name; /* one value may be given by another's name */                                          \
-        static const ::Engine::Enumeration description(                                                          \
-            ::Engine::TypeNames::FullNameOf<Name>(), sizeof(Name), std::is_signed_v<Underlying>,                 \
-            {ENGINE_FOR_EACH(ENGINE_ENUM_VALUE, Name, __VA_ARGS__)}, #__VA_ARGS__);                              \
-        return description;                                                                                      \
-    }                                                                                                            \
-    [[maybe_unused]] inline const bool is##Name##Registered =                                                    \
-        ::Engine::Enumeration::Register(&::Engine::EnumOf<Name>);
+#define ENGINE_ENUM(Name, Underlying, ...)                                                       \
+    enum class Name : Underlying { __VA_ARGS__ };                                                \
+    inline const ::Engine::Enumeration& DescribeEnumeration(const Name*) {                       \
+        using enum Name; /* one value may be given by another's name */                          \
+        static const ::Engine::Enumeration description(                                          \
+            ::Engine::TypeNames::FullNameOf<Name>(), sizeof(Name), std::is_signed_v<Underlying>, \
+            {ENGINE_FOR_EACH(ENGINE_ENUM_VALUE, Name, __VA_ARGS__)}, #__VA_ARGS__);              \
+        return description;                                                                      \
+    }                                                                                            \
+    [[maybe_unused]] inline const bool is##Name##Registered = ::Engine::Enumeration::Register(&::Engine::EnumOf<Name>);
 
 // `(KeepValue<E>)E::Name = 3` reads as the value of E::Name: the assignment is swallowed.
 #define ENGINE_ENUM_VALUE(Name, entry) (::Engine::KeepValue<Name>)Name::entry,
@@ -110,8 +109,7 @@ struct AnyEnum {
 
     AnyEnum() = default;
     template <class E>
-        requires std::is_enum_v<E>
-    AnyEnum(E value) : kind(&EnumOf<E>()), number(static_cast<int64_t>(value)) {}
+    requires std::is_enum_v<E> AnyEnum(E value) : kind(&EnumOf<E>()), number(static_cast<int64_t>(value)) {}
 
     template <class E>
     bool Is() const {

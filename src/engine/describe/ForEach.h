@@ -1,7 +1,7 @@
 #pragma once
 
-// ENGINE_FOR_EACH(Macro, Fixed, a, b, c) gives Macro(Fixed, a) Macro(Fixed, b) Macro(Fixed, c), for up to 1,000 entries.
-// A macro can't call itself, so each step leaves a call behind that the next scan of ENGINE_SCAN expands.
+// ENGINE_FOR_EACH(Macro, Fixed, a, b, c) gives Macro(Fixed, a) Macro(Fixed, b) Macro(Fixed, c), for up to 1,000
+// entries. A macro can't call itself, so each step leaves a call behind that the next scan of ENGINE_SCAN expands.
 #define ENGINE_FOR_EACH(Macro, Fixed, ...) __VA_OPT__(ENGINE_SCAN(ENGINE_FOR_EACH_STEP(Macro, Fixed, __VA_ARGS__)))
 #define ENGINE_FOR_EACH_STEP(Macro, Fixed, first, ...) \
     Macro(Fixed, first) __VA_OPT__(ENGINE_FOR_EACH_AGAIN ENGINE_NOTHING()(Macro, Fixed, __VA_ARGS__))

@@ -20,15 +20,24 @@ template <class T>
 const Class& ClassOf();
 
 enum class ValueKind {
-    Bool, Integer, Real, Text, Enumeration, AnyEnumeration,
-    Vector,       // 2 to 4 numbers; a rotation too
-    Colour, Curve, Gradient,
+    Bool,
+    Integer,
+    Real,
+    Text,
+    Enumeration,
+    AnyEnumeration,
+    Vector,  // 2 to 4 numbers; a rotation too
+    Colour,
+    Curve,
+    Gradient,
     WrittenAsText,  // a type with `ToText()` and a static `Parse(text)`: dates, time spans
     Json,           // any JSON value, kept as it stands (json/JsonForward.h)
-    Reference,    // Ref<T> to an object, a component or an interface
-    Asset,        // std::shared_ptr<T> to an asset
-    Record,       // a described plain struct
-    Optional, List, Dictionary,
+    Reference,      // Ref<T> to an object, a component or an interface
+    Asset,          // std::shared_ptr<T> to an asset
+    Record,         // a described plain struct
+    Optional,
+    List,
+    Dictionary,
 };
 
 // What the engine must know about a field's type to read, write and copy it without knowing the type itself.
@@ -39,14 +48,14 @@ struct ValueType {
     void (*copy)(void* to, const void* from);
     std::shared_ptr<void> (*make)();  // a new variable with its default value
 
-    bool isSigned = true;                       // Integer; its width is `size`
-    int numbers = 0;                            // Vector: how many, floats or (isInteger) ints
+    bool isSigned = true;  // Integer; its width is `size`
+    int numbers = 0;       // Vector: how many, floats or (isInteger) ints
     bool isInteger = false;
-    bool isRotation = false;                    // four numbers that people write as three angles
-    const Enumeration* enumeration = nullptr;   // Enumeration
-    const Class& (*record)() = nullptr;         // Record; what a Reference, an Asset or an asset's path must be
-    const ValueType* (*element)() = nullptr;    // Optional, List, Dictionary (the value)
-    const ValueType* (*key)() = nullptr;        // Dictionary
+    bool isRotation = false;                   // four numbers that people write as three angles
+    const Enumeration* enumeration = nullptr;  // Enumeration
+    const Class& (*record)() = nullptr;        // Record; what a Reference, an Asset or an asset's path must be
+    const ValueType* (*element)() = nullptr;   // Optional, List, Dictionary (the value)
+    const ValueType* (*key)() = nullptr;       // Dictionary
 
     // WrittenAsText
     std::string (*toText)(const void* value) = nullptr;
@@ -128,11 +137,16 @@ template <class T, ValueKind Kind>
 struct MakePlainType {
     static ValueType Make() { return BasicType<T>(Kind); }
 };
-template <> struct MakeType<std::string> : MakePlainType<std::string, ValueKind::Text> {};
-template <> struct MakeType<AnyEnum> : MakePlainType<AnyEnum, ValueKind::AnyEnumeration> {};
-template <> struct MakeType<Colour> : MakePlainType<Colour, ValueKind::Colour> {};
-template <> struct MakeType<Curve> : MakePlainType<Curve, ValueKind::Curve> {};
-template <> struct MakeType<Gradient> : MakePlainType<Gradient, ValueKind::Gradient> {};
+template <>
+struct MakeType<std::string> : MakePlainType<std::string, ValueKind::Text> {};
+template <>
+struct MakeType<AnyEnum> : MakePlainType<AnyEnum, ValueKind::AnyEnumeration> {};
+template <>
+struct MakeType<Colour> : MakePlainType<Colour, ValueKind::Colour> {};
+template <>
+struct MakeType<Curve> : MakePlainType<Curve, ValueKind::Curve> {};
+template <>
+struct MakeType<Gradient> : MakePlainType<Gradient, ValueKind::Gradient> {};
 
 template <class T, int Numbers, bool IsInteger = false, bool IsRotation = false>
 struct MakeVectorType {
@@ -144,11 +158,16 @@ struct MakeVectorType {
         return type;
     }
 };
-template <> struct MakeType<Vector2> : MakeVectorType<Vector2, 2> {};
-template <> struct MakeType<Vector3> : MakeVectorType<Vector3, 3> {};
-template <> struct MakeType<Vector4> : MakeVectorType<Vector4, 4> {};
-template <> struct MakeType<Quaternion> : MakeVectorType<Quaternion, 4, false, true> {};
-template <> struct MakeType<Vector2Int> : MakeVectorType<Vector2Int, 2, true> {};
+template <>
+struct MakeType<Vector2> : MakeVectorType<Vector2, 2> {};
+template <>
+struct MakeType<Vector3> : MakeVectorType<Vector3, 3> {};
+template <>
+struct MakeType<Vector4> : MakeVectorType<Vector4, 4> {};
+template <>
+struct MakeType<Quaternion> : MakeVectorType<Quaternion, 4, false, true> {};
+template <>
+struct MakeType<Vector2Int> : MakeVectorType<Vector2Int, 2, true> {};
 
 template <class T>
 struct MakeType<Ref<T>> {

@@ -21,16 +21,16 @@ public:
     static void Describe(Describer<Camera>& type);
 
     bool isOrthographic = false;
-    float fieldOfView = 40;                // degrees from the lower to the upper edge
-    float orthographicSize = 5;            // half the height that it sees
+    float fieldOfView = 40;      // degrees from the lower to the upper edge
+    float orthographicSize = 5;  // half the height that it sees
     // On pictures narrower than this, width by height, it sees more above and below, so that nothing is lost at the
     // sides; 0 keeps the height.
     float keptAspect = 0;
     float nearPlane = 0.1f, farPlane = 300;
-    Vector4 viewport{0, 0, 1, 1};          // share of the screen: left, bottom, width, height
+    Vector4 viewport{0, 0, 1, 1};  // share of the screen: left, bottom, width, height
     float depth = 0;
     CameraClear clear = CameraClear::Skybox;  // Depth keeps the picture so far, Nothing also keeps its distances
-    Colour background = Colour::Black;     // for CameraClear::Colour, and where there is no skybox
+    Colour background = Colour::Black;        // for CameraClear::Colour, and where there is no skybox
 
     // Draws first how far everything solid is. Transparent things can then fade where they touch it: see Sprite.glsl.
     bool makesDepthPicture = false;
@@ -43,8 +43,8 @@ public:
 
     void CopySettings(const Camera& from);
 
-    float Aspect() const;                  // width by height
-    Matrix4 WorldToView() const;           // z forward
+    float Aspect() const;         // width by height
+    Matrix4 WorldToView() const;  // z forward
     Matrix4 Projection() const;
 
     Vector3 WorldToViewport(const Vector3& point) const;

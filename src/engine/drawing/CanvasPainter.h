@@ -12,7 +12,7 @@ class Picture;
 struct CanvasVertex {
     Vector3 position{0};  // in the world
     Vector2 uv{0};
-    Vector4 colour{1};    // as designers write it (sRGB), opacity last
+    Vector4 colour{1};  // as designers write it (sRGB), opacity last
 };
 
 inline Vector4 ToVector(const Colour& colour) { return {colour.r, colour.g, colour.b, colour.a}; }
@@ -25,8 +25,8 @@ public:
 
     // Triangles in the order given, over what is there. Without a picture the colour alone counts, without a material
     // the picture is drawn as it is.
-    virtual void Draw(std::span<const CanvasVertex> vertices, std::span<const uint16_t> indices,
-                      const Picture* picture, const Material* material = nullptr) = 0;
+    virtual void Draw(std::span<const CanvasVertex> vertices, std::span<const uint16_t> indices, const Picture* picture,
+                      const Material* material = nullptr) = 0;
 
     // What follows belongs to a canvas of this layer and order: the scene's transparent things of a lower one lie below
     // it, those of a higher one above it, so an effect can stand between two panels.

@@ -9,7 +9,10 @@
 namespace Engine {
 
 View::View(const Matrix4& worldToClip, const Vector3& position, const Quaternion& rotation)
-    : worldToClip(worldToClip), position(position), right(rotation * Direction::Right), up(rotation * Direction::Up),
+    : worldToClip(worldToClip),
+      position(position),
+      right(rotation * Direction::Right),
+      up(rotation * Direction::Up),
       forward(rotation * Direction::Forward) {
     // What is inside has -w <= x, y, z <= w in clip space; each half of that is a plane in the world.
     const Matrix4 rows = glm::transpose(worldToClip);
@@ -22,9 +25,8 @@ View::View(const Matrix4& worldToClip, const Vector3& position, const Quaternion
 
 bool View::Sees(const Bounds& bounds) const {
     const Vector3 centre = bounds.Centre(), half = bounds.Size() * 0.5f;
-    return std::ranges::all_of(sides, [&](const Plane& side) {
-        return side.Distance(centre) + glm::dot(glm::abs(side.normal), half) >= 0;
-    });
+    return std::ranges::all_of(
+        sides, [&](const Plane& side) { return side.Distance(centre) + glm::dot(glm::abs(side.normal), half) >= 0; });
 }
 
 void DrawList::Begin(const View& newView) {
@@ -97,8 +99,8 @@ void DrawList::Draw(std::span<const CanvasVertex> newVertices, std::span<const u
 void DrawList::AddTriangles(std::span<const CanvasVertex> newVertices, std::span<const uint16_t> newIndices,
                             const Material& material, const Picture* picture) {
     const auto first = static_cast<uint32_t>(vertices.size());
-    triangleParts.push_back({&material, picture, static_cast<uint32_t>(indices.size()),
-                             static_cast<uint32_t>(newIndices.size()), clip});
+    triangleParts.push_back(
+        {&material, picture, static_cast<uint32_t>(indices.size()), static_cast<uint32_t>(newIndices.size()), clip});
     vertices.insert(vertices.end(), newVertices.begin(), newVertices.end());
     for (const uint16_t index : newIndices) indices.push_back(first + index);
 }

@@ -63,12 +63,12 @@ public:
         const Material* material;
         const Picture* picture;
         uint32_t firstIndex, indexCount;
-        uint32_t clip;       // 0 is none
+        uint32_t clip;  // 0 is none
     };
-    struct Entry {           // of the transparent things
+    struct Entry {  // of the transparent things
         int layer, order;
         float distance;
-        uint32_t position;   // when it was added
+        uint32_t position;  // when it was added
         bool isMesh;
         uint32_t part;
     };

@@ -26,13 +26,13 @@ public:
     uint32_t number = 0;               // different for each material, small
 
     struct Value {
-        int place;                     // in the program
-        int numbers;                   // 1 to 4
+        int place;    // in the program
+        int numbers;  // 1 to 4
         Vector4 value;
     };
     struct PictureSlot {
         int unit;
-        bool isMain;                   // whoever draws triangles brings a picture of its own for it
+        bool isMain;  // whoever draws triangles brings a picture of its own for it
         std::shared_ptr<Picture> picture;
     };
     std::vector<Value> values;

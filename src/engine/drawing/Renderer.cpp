@@ -30,15 +30,15 @@ namespace {
 struct FrameValues {
     Matrix4 worldToClip{1};
     Matrix4 worldToShadow{1};
-    Vector4 eye{0};            // its place; the fourth number is the game's time
-    Vector4 towardsSun{0};     // the fourth: how strong shadows are
+    Vector4 eye{0};         // its place; the fourth number is the game's time
+    Vector4 towardsSun{0};  // the fourth: how strong shadows are
     Vector4 sunLight{0};
     Vector4 skyLight{0};
     Vector4 groundLight{0};
-    Vector4 rimLight{0};       // the fourth: how much of the thing's own colour joins it
-    Vector4 shadowEdge{0};     // its width in the shadow map for each distance of 1 there; then two pixels' size
-    Vector4 shadowSize{0};     // of the shadow map in the world
-    Vector4 depthShape{0};     // two parts of the projection; if it is orthographic; if there is a depth picture
+    Vector4 rimLight{0};    // the fourth: how much of the thing's own colour joins it
+    Vector4 shadowEdge{0};  // its width in the shadow map for each distance of 1 there; then two pixels' size
+    Vector4 shadowSize{0};  // of the shadow map in the world
+    Vector4 depthShape{0};  // two parts of the projection; if it is orthographic; if there is a depth picture
 };
 
 struct RendererState {
@@ -51,9 +51,7 @@ struct RendererState {
 };
 std::unique_ptr<RendererState> rendering;
 
-float ToLinear(float value) {
-    return value <= 0.04045f ? value / 12.92f : std::pow((value + 0.055f) / 1.055f, 2.4f);
-}
+float ToLinear(float value) { return value <= 0.04045f ? value / 12.92f : std::pow((value + 0.055f) / 1.055f, 2.4f); }
 Vector4 ToLight(const Colour& colour, float strength) {
     return Vector4(ToLinear(colour.r), ToLinear(colour.g), ToLinear(colour.b), 1) * strength;
 }

@@ -14,7 +14,7 @@ public:
     static void Describe(Describer<Ribbon>& type);
 
     float width = 0.5f;
-    Curve widthAlong;                  // share of the width from start (0) to end (1); without keys it stays
+    Curve widthAlong;  // share of the width from start (0) to end (1); without keys it stays
     Colour startColour = Colour::White, endColour = Colour::White;
     std::shared_ptr<Picture> picture;  // along the whole band, its left edge at the start
     bool glows = false;                // adds its light to what is behind
@@ -32,9 +32,9 @@ class TrailRenderer final : public Ribbon {
 public:
     static void Describe(Describer<TrailRenderer>& type);
 
-    float seconds = 0.5f;              // how long the way stays
-    float minStep = 0.05f;             // of the way between two points
-    bool isEmitting = true;            // off: the way so far fades
+    float seconds = 0.5f;    // how long the way stays
+    float minStep = 0.05f;   // of the way between two points
+    bool isEmitting = true;  // off: the way so far fades
 
     void Clear() { marks.clear(); }
 
@@ -47,7 +47,7 @@ private:
         Vector3 position;
         float age;
     };
-    std::vector<Mark> marks;           // the newest first
+    std::vector<Mark> marks;  // the newest first
     std::vector<Vector3> points;
 };
 
@@ -57,7 +57,7 @@ public:
     static void Describe(Describer<LineRenderer>& type);
 
     std::vector<Vector3> points;
-    bool isInWorld = true;             // the points; otherwise they follow the object
+    bool isInWorld = true;  // the points; otherwise they follow the object
     bool isLoop = false;
 
 private:

@@ -34,7 +34,8 @@ void ReadPragma(Shader& shader, std::istringstream line) {
     } else if (kind == "value") {
         Shader::Value value;
         line >> value.name;
-        for (int i = 0; i < 4 && line >> value.value[i]; ++i) {}
+        for (int i = 0; i < 4 && line >> value.value[i]; ++i) {
+        }
         shader.values.push_back(std::move(value));
     }
 }

@@ -9,9 +9,9 @@ class Renderable;
 
 // What the sun sees: all that can throw a shadow into a camera's picture, and no more.
 struct ShadowFit {
-    View view;                 // of the sun
-    Matrix4 worldToMap{1};     // x and y from 0 to 1 over the shadow map, z the distance from the sun, 0 to 1
-    Vector3 size{0};           // of that space, in the world's measure
+    View view;              // of the sun
+    Matrix4 worldToMap{1};  // x and y from 0 to 1 over the shadow map, z the distance from the sun, 0 to 1
+    Vector3 size{0};        // of that space, in the world's measure
 
     std::vector<Renderable*> casters;
 

@@ -23,9 +23,8 @@ void SpriteRenderer::Show(DrawList& list) {
     for (size_t i = 0; i < 4; ++i) {
         const bool isRight = i & 1, isTop = i & 2;
         const Vector3 local((isRight ? 0.5f : -0.5f) * size.x, (isTop ? 0.5f : -0.5f) * size.y, 0);
-        corners[i] = {Pose().PointToWorld(local),
-                      {isRight != isFlippedX ? 1 : 0, isTop != isFlippedY ? 1 : 0},
-                      ToVector(colour)};
+        corners[i] = {
+            Pose().PointToWorld(local), {isRight != isFlippedX ? 1 : 0, isTop != isFlippedY ? 1 : 0}, ToVector(colour)};
         bounds.Add(corners[i].position);
     }
     if (!list.Eye().Sees(bounds)) return;

@@ -14,9 +14,9 @@ ENGINE_ENUM(TouchPhase, int, Began = 0, Moved, Stationary, Ended, Cancelled)
 struct Touch {
     int64_t id = 0;
     TouchPhase phase = TouchPhase::Began;
-    Vector2 position{0};        // pixels from the lower left corner of the screen
-    Vector2 movement{0};        // since the frame before
-    Vector2 pressPosition{0};   // where it went down
+    Vector2 position{0};       // pixels from the lower left corner of the screen
+    Vector2 movement{0};       // since the frame before
+    Vector2 pressPosition{0};  // where it went down
 };
 
 // Keys by their place on the keyboard, with the numbers of the USB standard, which SDL's scancodes follow.

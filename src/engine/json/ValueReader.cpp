@@ -72,8 +72,8 @@ std::optional<Curve> EasedCurve(const Json& json) {
     const auto to = NumbersIn(json.value("to", Json::array({1, 1})));
     if (!from || from->size() != 2 || !to || to->size() != 2 || (*from)[0] >= (*to)[0]) return std::nullopt;
     const float steepness = ((*to)[1] - (*from)[1]) / ((*to)[0] - (*from)[0]);
-    return Curve({{(*from)[0], (*from)[1], 0, ease->start * steepness},
-                  {(*to)[0], (*to)[1], ease->end * steepness, 0}});
+    return Curve(
+        {{(*from)[0], (*from)[1], 0, ease->start * steepness}, {(*to)[0], (*to)[1], ease->end * steepness, 0}});
 }
 
 std::optional<Curve> KeyedCurve(const Json& json) {
@@ -176,28 +176,20 @@ bool ValueReader::ReadValue(const ValueType& type, void* value, const Json& json
             else if (json == 1 || json == "true") *static_cast<bool*>(value) = true;
             else return FailFor(json, "true or false");
             return true;
-        case ValueKind::Integer:
-            return ReadInteger(type, value, json);
-        case ValueKind::Real:
-            return ReadReal(type, value, json);
-        case ValueKind::Text:
-            return ReadText(*static_cast<std::string*>(value), json);
+        case ValueKind::Integer: return ReadInteger(type, value, json);
+        case ValueKind::Real: return ReadReal(type, value, json);
+        case ValueKind::Text: return ReadText(*static_cast<std::string*>(value), json);
         case ValueKind::Enumeration: {
             int64_t number = 0;
             if (!ReadEnumeration(*type.enumeration, number, json)) return false;
             type.enumeration->Write(value, number);
             return true;
         }
-        case ValueKind::AnyEnumeration:
-            return ReadAnyEnumeration(*static_cast<AnyEnum*>(value), json);
-        case ValueKind::Vector:
-            return ReadVector(type, value, json);
-        case ValueKind::Colour:
-            return ReadColour(*static_cast<Colour*>(value), json);
-        case ValueKind::Curve:
-            return ReadCurve(*static_cast<Curve*>(value), json);
-        case ValueKind::Gradient:
-            return ReadGradient(*static_cast<Gradient*>(value), json);
+        case ValueKind::AnyEnumeration: return ReadAnyEnumeration(*static_cast<AnyEnum*>(value), json);
+        case ValueKind::Vector: return ReadVector(type, value, json);
+        case ValueKind::Colour: return ReadColour(*static_cast<Colour*>(value), json);
+        case ValueKind::Curve: return ReadCurve(*static_cast<Curve*>(value), json);
+        case ValueKind::Gradient: return ReadGradient(*static_cast<Gradient*>(value), json);
         case ValueKind::WrittenAsText: {
             std::string text;
             if (json.is_null()) type.copy(value, type.make().get());
@@ -205,9 +197,7 @@ bool ValueReader::ReadValue(const ValueType& type, void* value, const Json& json
             if (type.record && !text.empty() && !Resources::Exists(text, type.record())) FailForAsset(type, text);
             return true;
         }
-        case ValueKind::Json:
-            *static_cast<Json*>(value) = json;
-            return true;
+        case ValueKind::Json: *static_cast<Json*>(value) = json; return true;
         case ValueKind::Reference: {
             if (json.is_null()) {
                 type.setObject(value, nullptr);
@@ -217,8 +207,7 @@ bool ValueReader::ReadValue(const ValueType& type, void* value, const Json& json
                 readReference ? readReference(type, value, json) : "References to scene objects belong into templates.";
             return fault.empty() || Fail(fault);
         }
-        case ValueKind::Asset:
-            return ReadAssetReference(type, value, json);
+        case ValueKind::Asset: return ReadAssetReference(type, value, json);
         case ValueKind::Record:
             type.copy(value, type.make().get());
             if (!json.is_null()) ReadFields(type.record(), value, json);
@@ -230,10 +219,8 @@ bool ValueReader::ReadValue(const ValueType& type, void* value, const Json& json
             if (ReadValue(*type.element(), type.at(value, 0), json)) return true;
             type.resize(value, 0);
             return false;
-        case ValueKind::List:
-            return ReadList(type, value, json);
-        case ValueKind::Dictionary:
-            return ReadDictionary(type, value, json);
+        case ValueKind::List: return ReadList(type, value, json);
+        case ValueKind::Dictionary: return ReadDictionary(type, value, json);
     }
     return false;
 }

@@ -26,8 +26,10 @@ Json WriteEnumeration(const Enumeration& kind, int64_t number, const JsonStyle& 
 Json WriteVector(const ValueType& type, const void* value) {
     if (type.isRotation) {
         const auto& rotation = *static_cast<const Quaternion*>(value);
-        return {{"x", FromFloat(rotation.x)}, {"y", FromFloat(rotation.y)},
-                {"z", FromFloat(rotation.z)}, {"w", FromFloat(rotation.w)}};
+        return {{"x", FromFloat(rotation.x)},
+                {"y", FromFloat(rotation.y)},
+                {"z", FromFloat(rotation.z)},
+                {"w", FromFloat(rotation.w)}};
     }
     Json json = Json::object();
     for (int i = 0; i < type.numbers; ++i) {
@@ -38,8 +40,8 @@ Json WriteVector(const ValueType& type, const void* value) {
 }
 
 Json WriteColour(const Colour& colour) {
-    return {{"a", FromFloat(colour.a)}, {"r", FromFloat(colour.r)},
-            {"g", FromFloat(colour.g)}, {"b", FromFloat(colour.b)}};
+    return {
+        {"a", FromFloat(colour.a)}, {"r", FromFloat(colour.r)}, {"g", FromFloat(colour.g)}, {"b", FromFloat(colour.b)}};
 }
 
 Json WriteCurve(const Curve& curve) {
@@ -99,43 +101,31 @@ Json WriteFields(const Class& type, const void* object, const JsonStyle& style) 
 Json WriteValue(const ValueType& type, const void* value, const JsonStyle& style) {
     auto* variable = const_cast<void*>(value);  // `at` serves readers as well
     switch (type.kind) {
-        case ValueKind::Bool:
-            return *static_cast<const bool*>(value);
-        case ValueKind::Integer:
-            return WriteInteger(type, value);
+        case ValueKind::Bool: return *static_cast<const bool*>(value);
+        case ValueKind::Integer: return WriteInteger(type, value);
         case ValueKind::Real: {
             if (type.size == sizeof(float)) return FromFloat(*static_cast<const float*>(value));
             const double number = *static_cast<const double*>(value);
             return std::isfinite(number) ? Json(number) : Json(ToText(number));
         }
-        case ValueKind::Text:
-            return *static_cast<const std::string*>(value);
-        case ValueKind::Enumeration:
-            return WriteEnumeration(*type.enumeration, type.enumeration->Read(value), style);
+        case ValueKind::Text: return *static_cast<const std::string*>(value);
+        case ValueKind::Enumeration: return WriteEnumeration(*type.enumeration, type.enumeration->Read(value), style);
         case ValueKind::AnyEnumeration: {
             const auto& any = *static_cast<const AnyEnum*>(value);
             return any.kind ? Json(any.kind->NameInContent() + "." + any.Name()) : Json();
         }
-        case ValueKind::Vector:
-            return WriteVector(type, value);
-        case ValueKind::Colour:
-            return WriteColour(*static_cast<const Colour*>(value));
-        case ValueKind::Curve:
-            return WriteCurve(*static_cast<const Curve*>(value));
-        case ValueKind::Gradient:
-            return WriteGradient(*static_cast<const Gradient*>(value));
-        case ValueKind::WrittenAsText:
-            return type.toText(value);
-        case ValueKind::Json:
-            return *static_cast<const Json*>(value);
+        case ValueKind::Vector: return WriteVector(type, value);
+        case ValueKind::Colour: return WriteColour(*static_cast<const Colour*>(value));
+        case ValueKind::Curve: return WriteCurve(*static_cast<const Curve*>(value));
+        case ValueKind::Gradient: return WriteGradient(*static_cast<const Gradient*>(value));
+        case ValueKind::WrittenAsText: return type.toText(value);
+        case ValueKind::Json: return *static_cast<const Json*>(value);
         case ValueKind::Reference: {
             const Object* object = type.getObject(value);
             return object ? Json(object->DescribeForLog()) : Json();
         }
-        case ValueKind::Asset:
-            return WriteAsset(type.getAsset(value), type.record(), style);
-        case ValueKind::Record:
-            return WriteFields(type.record(), value, style);
+        case ValueKind::Asset: return WriteAsset(type.getAsset(value), type.record(), style);
+        case ValueKind::Record: return WriteFields(type.record(), value, style);
         case ValueKind::Optional:
             return type.count(value) ? WriteValue(*type.element(), type.at(variable, 0), style) : Json();
         case ValueKind::List: {

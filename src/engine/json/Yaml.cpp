@@ -61,8 +61,7 @@ Json Convert(const YAML::Node& node, YamlScalars scalars, int level = 0) {
             }
             return members;
         }
-        default:
-            return nullptr;
+        default: return nullptr;
     }
 }
 

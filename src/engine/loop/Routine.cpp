@@ -9,8 +9,7 @@
 namespace Engine {
 
 struct RoutineHandle::Run {
-    Run(Component& owner, Routine routine)
-        : owner(&owner), object(&owner.Owner()), routine(std::move(routine)) {}
+    Run(Component& owner, Routine routine) : owner(&owner), object(&owner.Owner()), routine(std::move(routine)) {}
 
     Ref<Component> owner;
     Ref<SceneObject> object;

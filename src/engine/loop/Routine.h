@@ -52,7 +52,7 @@ struct RoutineWait {
 };
 
 RoutineWait WaitFrame();
-RoutineWait WaitSeconds(float seconds);        // of game time
+RoutineWait WaitSeconds(float seconds);  // of game time
 RoutineWait WaitRealSeconds(float seconds);
 RoutineWait WaitUntil(std::function<bool()> condition);
 

@@ -202,8 +202,8 @@ void Runtime::Run() {
         Step(std::chrono::duration<float>(now - last).count());
         last = now;
         if (const int cap = Time::FrameRateCap(); cap > 0) {
-            std::this_thread::sleep_until(now + std::chrono::duration_cast<Clock::duration>(
-                                                    std::chrono::duration<double>(1.0 / cap)));
+            std::this_thread::sleep_until(
+                now + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(1.0 / cap)));
         }
     }
 }

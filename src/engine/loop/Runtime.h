@@ -7,11 +7,11 @@ namespace Engine {
 
 struct RuntimeSettings {
     std::string title = "Tambrel";
-    std::string contentFolder;            // empty: the folder "content" beside the program or above it
-    std::string dataFolder;               // what is kept for the player; empty: a new folder that goes with the run
+    std::string contentFolder;  // empty: the folder "content" beside the program or above it
+    std::string dataFolder;     // what is kept for the player; empty: a new folder that goes with the run
     int width = 1080, height = 1920;
-    bool hasWindow = false;               // without one, frames run only when `Step` is called
-    bool canDraw = false;                 // headless runs may still take pictures
+    bool hasWindow = false;  // without one, frames run only when `Step` is called
+    bool canDraw = false;    // headless runs may still take pictures
     bool hasSound = false;
     unsigned seed = 1;
 };
@@ -25,7 +25,7 @@ struct RuntimeSettings {
 class Runtime {
 public:
     explicit Runtime(RuntimeSettings settings = {});
-    ~Runtime();                            // quits: hooks, then everything is destroyed, then preferences are saved
+    ~Runtime();  // quits: hooks, then everything is destroyed, then preferences are saved
     Runtime(const Runtime&) = delete;
     Runtime& operator=(const Runtime&) = delete;
 
@@ -44,8 +44,8 @@ public:
     //     static const bool isAdded = Runtime::BeforeFirstScene(0, "Dispatcher", &Dispatcher::Create);
     static bool BeforeFirstScene(int order, std::string name, std::function<void()> task);
 
-    // Runs once the scene and all tasks are gone, the last added first: what lies above the engine and exists once a run
-    // lets go of its state there. Added while no engine runs, it is done before the next one starts.
+    // Runs once the scene and all tasks are gone, the last added first: what lies above the engine and exists once a
+    // run lets go of its state there. Added while no engine runs, it is done before the next one starts.
     static void AtEnd(std::function<void()> task);
 
     const RuntimeSettings& Settings() const { return settings; }
@@ -62,7 +62,7 @@ private:
     bool ownsDataFolder = false;
     bool isDrawing = false;
     bool wantsToQuit = false;
-    bool isPrepared = false;     // the tasks before the first scene have run
+    bool isPrepared = false;  // the tasks before the first scene have run
 };
 
 }  // namespace Engine

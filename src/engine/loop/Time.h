@@ -6,16 +6,16 @@ namespace Engine {
 // The game's clock. Scaled time stops and slows with the time scale; real time doesn't.
 class Time {
 public:
-    static float Delta();            // seconds of game time that this frame covers; in a physics step, the step's
-    static float UnscaledDelta();    // seconds since the frame before
-    static double Now();             // game time since the start
-    static double SinceLaunch();     // real time since the start
-    static int FrameCount();         // never negative
+    static float Delta();          // seconds of game time that this frame covers; in a physics step, the step's
+    static float UnscaledDelta();  // seconds since the frame before
+    static double Now();           // game time since the start
+    static double SinceLaunch();   // real time since the start
+    static int FrameCount();       // never negative
 
     static float Scale();
-    static void SetScale(float scale);          // counts from the next frame; 0 pauses the game's time
-    static float FixedStep();                   // game seconds from one physics step to the next
-    static void SetFixedStep(float seconds);    // 0.02 unless told otherwise; counts from the next frame
+    static void SetScale(float scale);        // counts from the next frame; 0 pauses the game's time
+    static float FixedStep();                 // game seconds from one physics step to the next
+    static void SetFixedStep(float seconds);  // 0.02 unless told otherwise; counts from the next frame
     static int FrameRateCap();
     static void SetFrameRateCap(int framesPerSecond);
 
@@ -23,7 +23,7 @@ private:
     friend class Runtime;
     static void Reset();
     static void BeginFrame(float realSeconds);
-    static bool BeginPhysicsStep();             // false when the frame has no further step
+    static bool BeginPhysicsStep();  // false when the frame has no further step
     static void EndPhysicsSteps();
 };
 

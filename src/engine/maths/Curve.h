@@ -11,7 +11,7 @@ public:
     enum class Weights { None = 0, In = 1, Out = 2, Both = 3 };
     struct Key {
         float time = 0, value = 0;
-        float inTangent = 0, outTangent = 0;        // slope; infinite means a step
+        float inTangent = 0, outTangent = 0;              // slope; infinite means a step
         float inWeight = 1.0f / 3, outWeight = 1.0f / 3;  // reach of the tangents, used where `weights` says so
         Weights weights = Weights::None;
         bool operator==(const Key&) const = default;

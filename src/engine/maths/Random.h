@@ -14,8 +14,8 @@ public:
     void Seed(uint64_t seed);
     uint64_t Next();
 
-    int Int(int from, int below);            // never `below`, unless both are the same
-    float Float(float from, float to);       // both ends can come
+    int Int(int from, int below);       // never `below`, unless both are the same
+    float Float(float from, float to);  // both ends can come
     float Unit() { return Float(0, 1); }
     Vector2 InUnitCircle();
     Vector3 InUnitSphere();

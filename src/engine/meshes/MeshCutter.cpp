@@ -40,24 +40,24 @@ struct MeshCutter::Work {
 
     const Mesh* mesh = nullptr;
     Vector3 normal{0};
-    float size = 0;                 // the mesh's longest extent
-    std::vector<float> distances;   // of each vertex to the plane; 0 for what counts as on it
-    std::vector<uint32_t> places;   // where the vertices went in their half
+    float size = 0;                // the mesh's longest extent
+    std::vector<float> distances;  // of each vertex to the plane; 0 for what counts as on it
+    std::vector<uint32_t> places;  // where the vertices went in their half
     std::array<HalfMesh, 2> halves;
 
     CutSeam seam;
     std::vector<CutSeam::Triangle> crossing;  // before they are split
     WeldTable weld;
     PairTable edgePoints, edgeVertices;
-    std::vector<uint32_t> pointOrigins;       // for each point of the seam, a vertex of the same shell
+    std::vector<uint32_t> pointOrigins;  // for each point of the seam, a vertex of the same shell
 
-    std::vector<Vector2> flat;                // the points as seen on the plane
+    std::vector<Vector2> flat;  // the points as seen on the plane
     OutlineFinder finder;
     std::vector<OutlineFiller::Outline> outlines;
     SeamTidier tidier;
-    std::vector<uint32_t> filling;            // the cut faces' triangles as seen from the front
-    std::vector<uint32_t> capPlaces;          // where the points went as corners of the cut faces
-    std::vector<uint32_t> shells;             // for each vertex, another of the same shell
+    std::vector<uint32_t> filling;    // the cut faces' triangles as seen from the front
+    std::vector<uint32_t> capPlaces;  // where the points went as corners of the cut faces
+    std::vector<uint32_t> shells;     // for each vertex, another of the same shell
 
     Result Measure(const Mesh& wholeMesh, const Plane& plane);
     void SortVertices();

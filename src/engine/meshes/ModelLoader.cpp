@@ -120,9 +120,7 @@ void AddPrimitive(const tinygltf::Model& model, const tinygltf::Primitive& primi
         }
         if (i < uvs.Count()) vertex.uv = {uvs.At(i, 0), 1 - uvs.At(i, 1)};  // our pictures begin at the bottom
         if (i < colours.Count()) {
-            const auto part = [&](int column) {
-                return static_cast<uint16_t>(colours.At(i, column) * 65535 + 0.5f);
-            };
+            const auto part = [&](int column) { return static_cast<uint16_t>(colours.At(i, column) * 65535 + 0.5f); };
             vertex.colour = {part(0), part(1), part(2), colours.Width() > 3 ? part(3) : uint16_t{65535}};
         }
     }

@@ -30,8 +30,8 @@ private:
     std::array<Uses, 2> uses;
     std::vector<uint8_t> isShared;  // points that the outlines pass more than once stay
     std::vector<std::pair<uint32_t, uint32_t>> moves;
-    float tiny = 0, straight = 0;   // metres
-    double allowance = 0;           // volume that may still be shifted
+    float tiny = 0, straight = 0;  // metres
+    double allowance = 0;          // volume that may still be shifted
 };
 
 }  // namespace Engine

@@ -152,11 +152,10 @@ std::vector<SceneObject*> Sliceable::FindLost(const std::vector<CutMesh>& meshes
     for (const CutMesh& cut : meshes) {
         SceneObject& object = cut.holder->Owner();
         if (cut.*side || &object == &Owner()) continue;
-        const bool keepsSomething = std::ranges::any_of(meshes, [&](const CutMesh& other) {
-            return other.*side && other.holder->Pose().IsBelow(object.Pose());
-        });
-        const bool isKnown = std::ranges::any_of(
-            lost, [&](const SceneObject* outer) { return object.Pose().IsBelow(outer->Pose()); });
+        const bool keepsSomething = std::ranges::any_of(
+            meshes, [&](const CutMesh& other) { return other.*side && other.holder->Pose().IsBelow(object.Pose()); });
+        const bool isKnown =
+            std::ranges::any_of(lost, [&](const SceneObject* outer) { return object.Pose().IsBelow(outer->Pose()); });
         if (!keepsSomething && !isKnown) lost.push_back(&object);
     }
     return lost;

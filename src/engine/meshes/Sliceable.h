@@ -19,9 +19,9 @@ struct SlicedMesh {
 
 // What a cut has done.
 struct SliceResult {
-    bool wasSliced = false;         // false when the plane missed or only touched: nothing has changed then
-    Ref<SceneObject> negative;      // the object that was cut: it keeps what lies behind the plane
-    Ref<SceneObject> positive;      // a new copy with what lies in front of it
+    bool wasSliced = false;     // false when the plane missed or only touched: nothing has changed then
+    Ref<SceneObject> negative;  // the object that was cut: it keeps what lies behind the plane
+    Ref<SceneObject> positive;  // a new copy with what lies in front of it
     std::vector<SlicedMesh> negativeMeshes, positiveMeshes;
 };
 

@@ -68,14 +68,16 @@ Vector3 Colliders::NearestPoint(const Entry& entry, const Vector3& point) {
     const ConvexShape spot{{&point, 1}, 0};
     Vector3 nearest = point;
     double distance = std::numeric_limits<double>::max();
-    ForEachPart(entry, [](const Bounds&) { return true; }, [&](const ConvexShape& part) {
-        const Gap gap = GapBetween(spot, part);
-        if (gap.distance < distance) {
-            distance = gap.distance;
-            nearest = gap.distance > 0 ? gap.point : point;
-        }
-        return gap.distance > 0;
-    });
+    ForEachPart(
+        entry, [](const Bounds&) { return true; },
+        [&](const ConvexShape& part) {
+            const Gap gap = GapBetween(spot, part);
+            if (gap.distance < distance) {
+                distance = gap.distance;
+                nearest = gap.distance > 0 ? gap.point : point;
+            }
+            return gap.distance > 0;
+        });
     return nearest;
 }
 

@@ -9,8 +9,8 @@ class Colliders {
 public:
     struct Entry {
         Collider* collider = nullptr;
-        Body* body = nullptr;           // that it belongs to
-        std::vector<Vector3> points;    // the corners of its hull; of a hollow one, of its triangles
+        Body* body = nullptr;         // that it belongs to
+        std::vector<Vector3> points;  // the corners of its hull; of a hollow one, of its triangles
         float radius = 0;
         Bounds bounds;
         bool isHollow = false;

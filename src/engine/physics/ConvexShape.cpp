@@ -80,8 +80,8 @@ Simplex NearestOn(const Corner& a, const Corner& b, const Corner& c) {
 
 // A result with four corners means that the origin is inside.
 Simplex NearestOn(const Corner& a, const Corner& b, const Corner& c, const Corner& d) {
-    const std::array<std::array<const Corner*, 4>, 4> faces{{{&a, &b, &c, &d}, {&a, &b, &d, &c}, {&a, &c, &d, &b},
-                                                             {&b, &c, &d, &a}}};
+    const std::array<std::array<const Corner*, 4>, 4> faces{
+        {{&a, &b, &c, &d}, {&a, &b, &d, &c}, {&a, &c, &d, &b}, {&b, &c, &d, &a}}};
     Simplex nearest;
     bool isInside = true;
     for (const auto& [p, q, r, opposite] : faces) {

@@ -17,9 +17,9 @@ struct ConvexShape {
 
 // How far two shapes are from each other.
 struct Gap {
-    double distance = 0;   // 0 or less when they overlap
-    Vector3 point{0};      // of the second shape, nearest to the first; meaningless when they overlap
-    Vector3 normal{0};     // from there towards the first; zero when the hulls overlap
+    double distance = 0;  // 0 or less when they overlap
+    Vector3 point{0};     // of the second shape, nearest to the first; meaningless when they overlap
+    Vector3 normal{0};    // from there towards the first; zero when the hulls overlap
 };
 Gap GapBetween(const ConvexShape& first, const ConvexShape& second);
 bool Overlap(const ConvexShape& first, const ConvexShape& second);

@@ -30,8 +30,9 @@ std::vector<Found>& Cast(const ConvexShape& shape, const Vector3& centre, const 
         std::optional<Contact> nearest;
         Colliders::ForEachPart(entry, isNear, [&](const ConvexShape& part) {
             // From behind, a ray passes through the faces of a hollow shape: it started inside.
-            if (isRay && entry.isHollow && glm::dot(direction, glm::cross(part.points[1] - part.points[0],
-                                                                          part.points[2] - part.points[0])) >= 0) {
+            if (isRay && entry.isHollow &&
+                glm::dot(direction, glm::cross(part.points[1] - part.points[0], part.points[2] - part.points[0])) >=
+                    0) {
                 return true;
             }
             const std::optional<Contact> contact = Sweep(shape, direction, distance, part);
@@ -104,8 +105,8 @@ std::vector<CastHit> Physics::CastBox(const Vector3& centre, const Vector3& size
                                       float distance, const Quaternion& rotation, LayerMask layers) {
     return AllOf(CastCorners(centre, size, rotation, direction, distance, layers));
 }
-size_t Physics::CastBox(const Vector3& centre, const Vector3& size, const Vector3& direction,
-                        std::span<CastHit> buffer, float distance, const Quaternion& rotation, LayerMask layers) {
+size_t Physics::CastBox(const Vector3& centre, const Vector3& size, const Vector3& direction, std::span<CastHit> buffer,
+                        float distance, const Quaternion& rotation, LayerMask layers) {
     return CopyTo(buffer, CastCorners(centre, size, rotation, direction, distance, layers));
 }
 

@@ -174,8 +174,8 @@ std::vector<Simulation::Solid::Part> Simulation::Solid::PartsNow() const {
     const Matrix4 toFrame = glm::translate(glm::mat4_cast(glm::conjugate(frame.rotation)), -frame.position);
     std::vector<Part> now;
     for (const Colliders::Entry* entry : entries) {
-        now.push_back({entry->collider->InstanceId(), entry->shapeVersion,
-                       toFrame * entry->collider->Pose().LocalToWorld()});
+        now.push_back(
+            {entry->collider->InstanceId(), entry->shapeVersion, toFrame * entry->collider->Pose().LocalToWorld()});
     }
     return now;
 }
@@ -202,8 +202,8 @@ void Simulation::Solid::AddShape(const Colliders::Entry& entry, const Frame& fra
         place.setOrigin((points[0] + points[7]) * 0.5f);
         if (size.x() > 0 && size.y() > 0) {
             const btVector3 right = x / size.x(), up = y / size.y(), forward = right.cross(up);
-            place.setBasis({right.x(), up.x(), forward.x(), right.y(), up.y(), forward.y(), right.z(), up.z(),
-                            forward.z()});
+            place.setBasis(
+                {right.x(), up.x(), forward.x(), right.y(), up.y(), forward.y(), right.z(), up.z(), forward.z()});
         }
     } else if (entry.radius > 0) {
         const std::vector<btScalar> radii(points.size(), entry.radius);

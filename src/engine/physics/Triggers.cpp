@@ -89,8 +89,8 @@ void Triggers::Step() {
     std::ranges::set_difference(touchedBefore, touching, std::back_inserter(left), std::less<Pair>());
     std::ranges::set_difference(touching, touchedBefore, std::back_inserter(entered), std::less<Pair>());
     for (const Pair& pair : left) {
-        const bool areThere = pair.first && pair.second && pair.first->IsActiveAndEnabled() &&
-                              pair.second->IsActiveAndEnabled();
+        const bool areThere =
+            pair.first && pair.second && pair.first->IsActiveAndEnabled() && pair.second->IsActiveAndEnabled();
         if (areThere) Physics::TellAboutTrigger(pair.first, pair.second, false);
     }
     for (const Pair& pair : entered) Physics::TellAboutTrigger(pair.first, pair.second, true);

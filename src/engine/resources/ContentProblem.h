@@ -6,9 +6,9 @@ namespace Engine {
 
 // Something wrong in a content file, told so that whoever edits it finds the place.
 struct ContentProblem {
-    std::string file;     // below the content folder: "Prefabs/Gui/Toast.yaml"
-    std::string object;   // its path in the template; empty for other assets
-    std::string field;    // "Cannon.reloadSeconds"; empty when it isn't about one
+    std::string file;    // below the content folder: "Prefabs/Gui/Toast.yaml"
+    std::string object;  // its path in the template; empty for other assets
+    std::string field;   // "Cannon.reloadSeconds"; empty when it isn't about one
     std::string message;
 
     std::string ToText() const;

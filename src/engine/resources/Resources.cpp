@@ -48,7 +48,7 @@ struct ResourcesState {
     std::unordered_map<std::string, std::vector<LoadedAsset>, TextHash, std::equal_to<>> loaded;
     std::vector<UnloadedAsset> unloaded;
     std::vector<std::pair<size_t, std::string>> loading;  // loaders and paths, the innermost last
-    std::optional<size_t> mostBytes;  // when room is to be made
+    std::optional<size_t> mostBytes;                      // when room is to be made
     uint32_t period = 0;
 };
 ResourcesState library;
@@ -93,9 +93,8 @@ std::optional<size_t> ReleaseOldest(Predicate isFree) {
 
     std::vector<LoadedAsset> leaving;  // go when nobody walks over the others
     for (auto& [path, assets] : library.loaded) {
-        const auto gone = std::ranges::partition(assets, [&](const LoadedAsset& loaded) {
-            return loaded.lastWanted != oldest || !isFree(loaded);
-        });
+        const auto gone = std::ranges::partition(
+            assets, [&](const LoadedAsset& loaded) { return loaded.lastWanted != oldest || !isFree(loaded); });
         std::ranges::move(gone, std::back_inserter(leaving));
         assets.erase(gone.begin(), gone.end());
     }

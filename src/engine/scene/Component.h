@@ -48,16 +48,16 @@ public:
 protected:
     virtual void OnWake() {}
     virtual void OnEnable() {}
-    virtual void OnStart() {}        // once, before the first step, update or late update after it was enabled
+    virtual void OnStart() {}  // once, before the first step, update or late update after it was enabled
     virtual void OnPhysicsStep() {}
     virtual void OnUpdate() {}
     virtual void OnLateUpdate() {}
     virtual void OnDisable() {}
-    virtual void OnDestroy() {}      // the component's handles still work here, and no longer afterwards
+    virtual void OnDestroy() {}  // the component's handles still work here, and no longer afterwards
 
     virtual void OnTriggerEnter(Collider&) {}
     virtual void OnTriggerExit(Collider&) {}
-    virtual void OnPause(bool) {}    // the game went to the background or came back
+    virtual void OnPause(bool) {}  // the game went to the background or came back
     virtual void OnFocus(bool) {}
     virtual void OnQuit() {}
 
@@ -71,10 +71,10 @@ private:
     const Class* description = nullptr;
     bool enabled = true;
     bool isAwake = false;
-    bool isLive = false;      // OnEnable has run, OnDisable hasn't
+    bool isLive = false;  // OnEnable has run, OnDisable hasn't
     bool hasStarted = false;
     bool isDestroyed = false;
-    size_t liveIndex = 0;     // its place in the scene's list of live components
+    size_t liveIndex = 0;  // its place in the scene's list of live components
 };
 
 }  // namespace Engine

@@ -40,7 +40,7 @@ private:
     friend void DestroyNow(Component& component);
 
     static std::vector<SceneObject*>& MutableRoots();
-    static void Enter(SceneObject& tree);          // a new tree joins: its components wake
+    static void Enter(SceneObject& tree);  // a new tree joins: its components wake
     static void Activate(SceneObject& tree);
     static void Deactivate(SceneObject& tree);
     static void WakeAndEnable(Component& component);

@@ -69,7 +69,8 @@ void SceneObject::SetLayer(Engine::Layer newLayer, bool wholeTree) {
 Component& SceneObject::Add(const Class& componentClass) {
     if (isDestroyed) throw InvalidOperation("A destroyed object takes no components.");
     if (!componentClass.Is(ClassOf<Component>())) {
-        throw InvalidOperation("Class " + componentClass.FullName() + " is no component, or doesn't describe its base.");
+        throw InvalidOperation("Class " + componentClass.FullName() +
+                               " is no component, or doesn't describe its base.");
     }
     Component& component = TreeCopy::AddDetached(*this, componentClass);
     if (isInScene) Scene::WakeAndEnable(component);

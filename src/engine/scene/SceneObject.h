@@ -10,7 +10,7 @@ namespace Engine {
 // Decides what a camera draws, what a cast finds and what a light falls on.
 enum class Layer : uint8_t {
     Default = 0,
-    NoCast = 2,        // left out by casts that don't ask for it: approach zones
+    NoCast = 2,  // left out by casts that don't ask for it: approach zones
     UI = 5,
     LateGeometry = 8,  // 3D things drawn over the screens
 };

@@ -8,14 +8,14 @@ class Transform : public Component {
 public:
     static void Describe(Describer<Transform>& type);
 
-    Vector3 Position() const;             // in the world
+    Vector3 Position() const;  // in the world
     void SetPosition(const Vector3& position);
     Quaternion Rotation() const;
     void SetRotation(const Quaternion& rotation);
     void SetPositionAndRotation(const Vector3& position, const Quaternion& rotation);
-    Vector3 Angles() const;               // degrees, 0 to 360, turned about z, then x, then y
+    Vector3 Angles() const;  // degrees, 0 to 360, turned about z, then x, then y
     void SetAngles(const Vector3& degrees);
-    Vector3 WorldScale() const;           // exact only while no parent is both turned and stretched
+    Vector3 WorldScale() const;  // exact only while no parent is both turned and stretched
 
     const Vector3& LocalPosition() const { return localPosition; }
     void SetLocalPosition(const Vector3& position);
@@ -25,7 +25,7 @@ public:
     void SetLocalAngles(const Vector3& degrees);
     const Vector3& LocalScale() const { return localScale; }
     void SetLocalScale(const Vector3& scale);
-    void ResetLocal();                    // at the parent's origin, not turned, scale 1
+    void ResetLocal();  // at the parent's origin, not turned, scale 1
 
     Vector3 Right() const;
     Vector3 Up() const;

@@ -31,8 +31,7 @@ void PointIntoCopy(const ValueType& type, void* value, const Counterparts& count
                 PointIntoCopy(*type.element(), type.at(value, i), counterparts);
             }
             break;
-        default:
-            break;
+        default: break;
     }
 }
 

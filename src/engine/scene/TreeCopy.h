@@ -45,8 +45,7 @@ T& Instantiate(const T& original, Transform* parent) {
 
 template <class T>
 T& Instantiate(const T& original, const Vector3& position, const Quaternion& rotation, Transform* parent) {
-    return dynamic_cast<T&>(
-        TreeCopy::Counterpart(original, Instantiate(original.Owner(), position, rotation, parent)));
+    return dynamic_cast<T&>(TreeCopy::Counterpart(original, Instantiate(original.Owner(), position, rotation, parent)));
 }
 
 }  // namespace Engine

@@ -17,9 +17,9 @@ namespace Engine {
 namespace {
 
 constexpr size_t mostVoices = 32;
-constexpr double keptSeconds = 60;  // on the device after it was last heard; then it is unpacked anew when needed
+constexpr double keptSeconds = 60;    // on the device after it was last heard; then it is unpacked anew when needed
 constexpr double fadeSeconds = 0.05;  // a sound that is cut off would click
-int currentRun = 0;  // of the device
+int currentRun = 0;                   // of the device
 
 // One clip on the device, in the forms it was needed in.
 struct ClipCopies {
@@ -53,7 +53,7 @@ struct SoundState {
     ALCcontext* context = nullptr;
     std::vector<SoundSource*> sources;
     std::vector<Voice> voices;
-    std::vector<Ref<SoundClip>> copied;  // those with copies on the device
+    std::vector<Ref<SoundClip>> copied;                 // those with copies on the device
     std::vector<std::pair<float, SoundSource*>> heard;  // by volume; kept for its memory
 };
 SoundState audio;
@@ -223,7 +223,7 @@ void Sound::ReleaseUnheard() {
 void Sound::Hear(SoundSource& source, float volume) {
     const std::shared_ptr<SoundClip>& clip = source.clip;
     const bool hasDirection = source.spatialBlend > 0 || source.pan != 0;
-    const SoundWay way{source.heardPitch < 0, clip->Channels() > 2 || (clip->Channels() == 2 && hasDirection),
+    const SoundWay way{source.heardPitch<0, clip->Channels()> 2 || (clip->Channels() == 2 && hasDirection),
                        source.loop};
     const ALuint buffer = clip->PlaysInPieces() ? 0 : BufferFor(*clip, way);
     if (!buffer && !clip->PlaysInPieces()) return;

@@ -26,8 +26,8 @@ std::optional<SoundSamples> ReadWav(const std::vector<uint8_t>& bytes) {
     }
     const std::unique_ptr<Uint8, void (*)(Uint8*)> owner(read, &SDL_FreeWAV);
     SDL_AudioCVT conversion{};
-    const int built = SDL_BuildAudioCVT(&conversion, file.format, file.channels, file.freq, AUDIO_S16SYS, file.channels,
-                                        file.freq);
+    const int built =
+        SDL_BuildAudioCVT(&conversion, file.format, file.channels, file.freq, AUDIO_S16SYS, file.channels, file.freq);
     if (built < 0) return std::nullopt;
     std::vector<Uint8> converted(static_cast<size_t>(size) * static_cast<size_t>(std::max(1, conversion.len_mult)));
     std::copy_n(read, size, converted.begin());

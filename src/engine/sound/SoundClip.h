@@ -37,13 +37,13 @@ public:
 
     // The whole sound; null while it is being unpacked.
     const SoundSamples* Samples();
-    void LetGoOfSamples();                   // they are unpacked anew for whoever asks again
+    void LetGoOfSamples();  // they are unpacked anew for whoever asks again
 
     bool PlaysInPieces() const;
     const std::shared_ptr<const std::vector<uint8_t>>& Packed() const { return packed; }  // null unless it is Ogg
 
-    std::shared_ptr<void> mixerData;         // the loudspeaker's copies
-    size_t mixerBytes = 0;                   // what these and the pieces in play take
+    std::shared_ptr<void> mixerData;  // the loudspeaker's copies
+    size_t mixerBytes = 0;            // what these and the pieces in play take
 
 private:
     SoundClip() = default;

@@ -5,7 +5,8 @@
 namespace Engine {
 
 SoundPieces::SoundPieces(const SoundClip& clip, const SoundWay& way, double fromSeconds)
-    : reader(clip.Packed()), way(way),
+    : reader(clip.Packed()),
+      way(way),
       place(std::min(reader.Moments(), static_cast<size_t>(std::max(0.0, fromSeconds) * reader.Frequency()))) {
     reader.GoTo(place);
 }

@@ -7,7 +7,7 @@ namespace Engine {
 // How a clip is played, as far as it changes the sound's numbers.
 struct SoundWay {
     bool isBackwards = false;
-    bool isMono = false;     // only sounds of one channel can come from a direction
+    bool isMono = false;  // only sounds of one channel can come from a direction
     bool loops = false;
     bool operator==(const SoundWay&) const = default;
 };

@@ -76,8 +76,8 @@ void SoundSource::Advance(float seconds) {
 
     const double length = clip->Length();
     position += static_cast<double>(seconds) * heardPitch;
-    const bool isOver = std::exchange(isLastStep, false) ||
-                        (heardPitch > 0 ? position >= length : heardPitch < 0 && position <= 0);
+    const bool isOver =
+        std::exchange(isLastStep, false) || (heardPitch > 0 ? position >= length : heardPitch < 0 && position <= 0);
     if (isOver && loop && length > 0) {
         position = std::fmod(position, length);
         if (position <= 0) position += length;

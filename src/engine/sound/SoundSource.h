@@ -18,22 +18,22 @@ public:
 
     std::shared_ptr<SoundClip> clip;
     std::shared_ptr<MixerGroup> group;
-    float volume = 1;             // 0 to 1
-    float pitch = 1;              // -3 to 3: speed and height; below 0 it plays backwards
+    float volume = 1;  // 0 to 1
+    float pitch = 1;   // -3 to 3: speed and height; below 0 it plays backwards
     bool loop = false;
-    bool mute = false;            // plays on unheard
+    bool mute = false;  // plays on unheard
     bool playsWhenEnabled = false;
-    int priority = 128;           // 0 to 256; when there is too much to hear, the highest numbers are left out
+    int priority = 128;  // 0 to 256; when there is too much to hear, the highest numbers are left out
 
-    float pan = 0;                // -1 left, 1 right
-    float spatialBlend = 0;       // 0 is heard the same everywhere, 1 from where the object is
-    float minDistance = 1;        // up to here it is at its loudest
-    float maxDistance = 500;      // from here on it gets no softer
+    float pan = 0;            // -1 left, 1 right
+    float spatialBlend = 0;   // 0 is heard the same everywhere, 1 from where the object is
+    float minDistance = 1;    // up to here it is at its loudest
+    float maxDistance = 500;  // from here on it gets no softer
     SoundRollOff rollOff = SoundRollOff::Logarithmic;
-    float spread = 0;             // degrees; 360 surrounds the listener
-    float dopplerLevel = 1;       // how much its pitch changes when it flies past
+    float spread = 0;        // degrees; 360 surrounds the listener
+    float dopplerLevel = 1;  // how much its pitch changes when it flies past
 
-    void Play();                  // from the start, also while it plays
+    void Play();  // from the start, also while it plays
     void Pause();
     void Resume();
     void Stop();
@@ -53,15 +53,15 @@ private:
     void OnDisable() override;
     void Advance(float seconds);
     float DistanceToListener() const;
-    Vector3 HeardFrom() const;    // a direction, as the listener is turned
+    Vector3 HeardFrom() const;  // a direction, as the listener is turned
 
     State state = State::Stopped;
     double position = 0;
-    bool isFresh = false;         // no step since it began
-    bool isLastStep = false;      // ended in its first step, and stays for one more
-    bool hasEnded = false;        // came to its end by itself
-    bool wasMoved = true;         // the loudspeaker must start anew
-    float startPosition = 0;      // from here
+    bool isFresh = false;     // no step since it began
+    bool isLastStep = false;  // ended in its first step, and stays for one more
+    bool hasEnded = false;    // came to its end by itself
+    bool wasMoved = true;     // the loudspeaker must start anew
+    float startPosition = 0;  // from here
     float heardPitch = 1;
     float lastDistance = -1;
 };

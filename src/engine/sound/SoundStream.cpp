@@ -20,7 +20,10 @@ void FillBuffer(unsigned buffer, const SoundSamples& samples) {
 }
 
 SoundStream::SoundStream(unsigned voice, std::shared_ptr<SoundClip> given, const SoundWay& way, double fromSeconds)
-    : voice(voice), clip(std::move(given)), way(way), pieces(std::make_shared<SoundPieces>(*clip, way, fromSeconds)),
+    : voice(voice),
+      clip(std::move(given)),
+      way(way),
+      pieces(std::make_shared<SoundPieces>(*clip, way, fromSeconds)),
       buffers(piecesAhead) {
     alGenBuffers(static_cast<ALsizei>(buffers.size()), buffers.data());
     free = buffers;

@@ -13,7 +13,7 @@ void FillBuffer(unsigned buffer, const SoundSamples& samples);
 class SoundStream {
 public:
     SoundStream(unsigned voice, std::shared_ptr<SoundClip> clip, const SoundWay& way, double fromSeconds);
-    ~SoundStream();       // falls silent
+    ~SoundStream();  // falls silent
     SoundStream(const SoundStream&) = delete;
     SoundStream& operator=(const SoundStream&) = delete;
 

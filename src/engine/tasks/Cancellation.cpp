@@ -50,9 +50,8 @@ void CancellationSource::Cancel(const std::shared_ptr<CancellationSignal::State>
         if (std::exchange(state->isCancelled, true)) return;
     }
     // Whoever cancels, be it a clock, has nothing to do with their errors.
-    state->cancelled.RaiseToEach([] {
-        Log::Error("A call on cancelling failed: " + MessageOf(std::current_exception()));
-    });
+    state->cancelled.RaiseToEach(
+        [] { Log::Error("A call on cancelling failed: " + MessageOf(std::current_exception())); });
 }
 
 void CancellationSource::CancelAfter(float seconds) const {

@@ -66,7 +66,8 @@ void MainThread::Clear() {
     Timers::Clear();
     Workers::Finish();
     // Code that waited ends here, and whoever waited for that code as well.
-    while (!TheQueue().TakeAll().empty()) {}
+    while (!TheQueue().TakeAll().empty()) {
+    }
 }
 
 }  // namespace Engine

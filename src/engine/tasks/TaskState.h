@@ -22,9 +22,9 @@ public:
     TaskState& operator=(const TaskState&) = delete;
 
     TaskStatus Status() const;
-    void Wait() const;          // blocks
-    void ThrowIfNotDone();      // the task's own error, or Cancelled
-    std::exception_ptr Error(); // null when it didn't fail
+    void Wait() const;           // blocks
+    void ThrowIfNotDone();       // the task's own error, or Cancelled
+    std::exception_ptr Error();  // null when it didn't fail
 
     // Later, on the main thread when asked for there, otherwise on any worker.
     void WhenOver(std::function<void()> call);

@@ -18,7 +18,7 @@ struct Pool {
     std::mutex mutex;
     std::condition_variable hasWork, isIdle;
     std::deque<std::function<void()>> calls;
-    size_t waiting = 0;   // threads with nothing to do
+    size_t waiting = 0;     // threads with nothing to do
     size_t unfinished = 0;  // calls that wait or run
 
     void Work() {

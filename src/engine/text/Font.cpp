@@ -35,9 +35,7 @@ FT_Library Library() {
 }
 
 // Of the letters' size.
-float Share(FT_Face face, FT_Pos units) {
-    return static_cast<float>(units) / static_cast<float>(face->units_per_EM);
-}
+float Share(FT_Face face, FT_Pos units) { return static_cast<float>(units) / static_cast<float>(face->units_per_EM); }
 
 Vector2 ToPixels(const FT_Vector* point) { return Vector2(point->x, point->y) / 64.0f; }
 

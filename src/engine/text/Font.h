@@ -27,14 +27,14 @@ public:
 
     // What this font lacks is taken from Fonts/Fallback, if that is there, and else shown as a box.
     bool Has(char32_t letter) const;
-    float Advance(char32_t letter);                 // to the next pen position
+    float Advance(char32_t letter);  // to the next pen position
     float Kerning(char32_t left, char32_t right);
     float CapitalHeight() const { return capitalHeight; }
     float LineHeight() const { return lineHeight; }
 
     struct Letter {
-        Rect area;                                  // with room around it for outlines
-        Rect part;                                  // of the picture
+        Rect area;  // with room around it for outlines
+        Rect part;  // of the picture
     };
     const Letter& Drawn(char32_t letter);
     std::shared_ptr<const Picture> Letters() const;

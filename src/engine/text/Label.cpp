@@ -10,27 +10,32 @@ namespace Engine {
 void Label::Describe(Describer<Label>& type) {
     type.Base<Graphic>();
     type.Property<std::string>("text", &Label::Text, &Label::SetText);
-    type.Property<bool>("readsTags", [](const Label& label) { return label.readsTags; }, &Label::SetReadsTags);
+    type.Property<bool>(
+        "readsTags", [](const Label& label) { return label.readsTags; }, &Label::SetReadsTags);
     type.Property<float>("size", &Label::Size, &Label::SetSize);
-    type.Property<std::shared_ptr<Font>>("font", [](const Label& label) { return label.style.font; }, &Label::SetFont);
-    type.Property<Engine::Alignment>("alignment", [](const Label& label) { return label.style.alignment; },
-                                     &Label::SetAlignment);
-    type.Property<bool>("wraps", [](const Label& label) { return label.style.wraps; }, &Label::SetWraps);
-    type.Property<float>("lineSpacing", [](const Label& label) { return label.style.lineSpacing; },
-                         [](Label& label, float spacing) {
-                             label.style.lineSpacing = spacing;
-                             label.Change();
-                         });
-    type.Property<float>("smallestSize", [](const Label& label) { return label.smallestSize; },
-                         &Label::SetSmallestSize);
+    type.Property<std::shared_ptr<Font>>(
+        "font", [](const Label& label) { return label.style.font; }, &Label::SetFont);
+    type.Property<Engine::Alignment>(
+        "alignment", [](const Label& label) { return label.style.alignment; }, &Label::SetAlignment);
+    type.Property<bool>(
+        "wraps", [](const Label& label) { return label.style.wraps; }, &Label::SetWraps);
+    type.Property<float>(
+        "lineSpacing", [](const Label& label) { return label.style.lineSpacing; },
+        [](Label& label, float spacing) {
+            label.style.lineSpacing = spacing;
+            label.Change();
+        });
+    type.Property<float>(
+        "smallestSize", [](const Label& label) { return label.smallestSize; }, &Label::SetSmallestSize);
     type.Property<Engine::Colour>("outlineColour", &Label::OutlineColour, &Label::SetOutlineColour);
-    type.Property<float>("outlineWidth", [](const Label& label) { return label.outline.width; },
-                         &Label::SetOutlineWidth);
-    type.Property<float>("outlineDrop", [](const Label& label) { return label.outline.drop; },
-                         [](Label& label, float drop) {
-                             label.outline.drop = drop;
-                             label.Change();
-                         });
+    type.Property<float>(
+        "outlineWidth", [](const Label& label) { return label.outline.width; }, &Label::SetOutlineWidth);
+    type.Property<float>(
+        "outlineDrop", [](const Label& label) { return label.outline.drop; },
+        [](Label& label, float drop) {
+            label.outline.drop = drop;
+            label.Change();
+        });
 }
 ENGINE_REGISTER(Label);
 

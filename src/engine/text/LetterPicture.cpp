@@ -18,7 +18,10 @@ int FirstSpot(float place) { return std::max(0, static_cast<int>(std::ceil(place
 class SpotsOfLetter {
 public:
     SpotsOfLetter(int width, int height, float reach)
-        : width(width), height(height), reach(reach), squares(static_cast<size_t>(width * height), reach * reach),
+        : width(width),
+          height(height),
+          reach(reach),
+          squares(static_cast<size_t>(width * height), reach * reach),
           turns(squares.size(), 0) {}
 
     void Add(const Vector2& from, const Vector2& to) {

@@ -10,7 +10,7 @@ class Picture;
 
 // How far the spots around a letter lie from its edge: 0 is `reach` outside, 1 is `reach` inside.
 struct DistanceField {
-    int left = 0, bottom = 0;     // of its lower left corner, where the outlines count from
+    int left = 0, bottom = 0;  // of its lower left corner, where the outlines count from
     int width = 0, height = 0;
     std::vector<uint8_t> values;  // row 0 is the lowest
 

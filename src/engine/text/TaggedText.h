@@ -12,8 +12,8 @@ namespace Engine {
 // Tags that aren't known, or don't close, are shown as they are.
 struct TaggedText {
     struct Change {
-        size_t byte;                    // of `plain`, from which on it holds
-        std::optional<Colour> colour;   // none: the text's own
+        size_t byte;                   // of `plain`, from which on it holds
+        std::optional<Colour> colour;  // none: the text's own
     };
 
     std::string plain;

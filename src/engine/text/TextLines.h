@@ -16,16 +16,16 @@ struct TaggedText;
 
 // How letters are written, whatever they say.
 struct TextStyle {
-    std::shared_ptr<Font> font;      // without one, Fonts/Main
+    std::shared_ptr<Font> font;  // without one, Fonts/Main
     float size = 56;
     Alignment alignment = Alignment::MiddleCenter;
-    bool wraps = true;               // breaks lines that are longer than the room is wide
+    bool wraps = true;  // breaks lines that are longer than the room is wide
     float lineSpacing = 1;
 };
 
 // A letter's outline, and the same letters once more a little lower, as if they had a thick edge. Shares of the size.
 struct TextOutline {
-    Colour colour = Colour::Clear;   // opacity 0: none
+    Colour colour = Colour::Clear;  // opacity 0: none
     float width = 0.085f;
     float drop = 0.06f;
 };
@@ -35,8 +35,8 @@ class TextLines {
 public:
     struct Letter {
         char32_t code;
-        Vector2 pen;                 // on the line, in the room's space
-        size_t byte;                 // where it begins in the text
+        Vector2 pen;  // on the line, in the room's space
+        size_t byte;  // where it begins in the text
     };
 
     TextLines(std::string_view text, const TextStyle& style, const Rect& room);
@@ -59,7 +59,7 @@ private:
     std::shared_ptr<Font> font;
     float letterSize;
     std::vector<Letter> letters;
-    std::vector<Vector2> pens;       // after the last letter of each line
+    std::vector<Vector2> pens;  // after the last letter of each line
     size_t lineCount = 1;
     Vector2 size{0};
     size_t byteCount;

@@ -6,17 +6,10 @@ namespace Engine {
 
 // How a change speeds up and slows down. In: slow at the start; Out: slow at the end.
 // Content stores these by name; `Custom` says that a curve beside it is meant.
-ENGINE_ENUM(Ease, int, Custom = 0, Linear = 1,
-    InSine = 2, OutSine, InOutSine,
-    InQuad, OutQuad, InOutQuad,
-    InCubic, OutCubic, InOutCubic,
-    InQuart, OutQuart, InOutQuart,
-    InQuint, OutQuint, InOutQuint,
-    InExpo, OutExpo, InOutExpo,
-    InCirc, OutCirc, InOutCirc,
-    InElastic, OutElastic, InOutElastic,
-    InBack, OutBack, InOutBack,
-    InBounce, OutBounce, InOutBounce)
+ENGINE_ENUM(Ease, int, Custom = 0, Linear = 1, InSine = 2, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCubic,
+            OutCubic, InOutCubic, InQuart, OutQuart, InOutQuart, InQuint, OutQuint, InOutQuint, InExpo, OutExpo,
+            InOutExpo, InCirc, OutCirc, InOutCirc, InElastic, OutElastic, InOutElastic, InBack, OutBack, InOutBack,
+            InBounce, OutBounce, InOutBounce)
 
 inline constexpr Ease defaultEase = Ease::OutQuad;
 

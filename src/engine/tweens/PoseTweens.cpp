@@ -127,17 +127,17 @@ Tween PoseTweens::Start(float seconds, const Arguments&... arguments) const {
 template <class Part, class V>
 Tween PoseTweens::Change(Part part, const V& end, float seconds) const {
     if (!pose) return Tweens::StartForNothing(seconds);
-    return Tweens::Start(target, seconds, Tweens::MakeMotion<V>(
-        [part, pose = pose] { return part.Read(*pose); },
-        [part, pose = pose](const V& value) { part.Write(*pose, value); }, end));
+    return Tweens::Start(target, seconds,
+                         Tweens::MakeMotion<V>([part, pose = pose] { return part.Read(*pose); },
+                                               [part, pose = pose](const V& value) { part.Write(*pose, value); }, end));
 }
 
 template <class Part>
 Tween PoseTweens::Swing(Part part, std::vector<Vector3> points, float seconds) const {
     if (!pose) return Tweens::StartForNothing(seconds);
-    auto motion = std::make_unique<SwingMotion>(
-        [part, pose = pose] { return part.Read(*pose); },
-        [part, pose = pose](const Vector3& value) { part.Write(*pose, value); }, std::move(points));
+    auto motion = std::make_unique<SwingMotion>([part, pose = pose] { return part.Read(*pose); },
+                                                [part, pose = pose](const Vector3& value) { part.Write(*pose, value); },
+                                                std::move(points));
     return Tweens::Start(target, seconds, std::move(motion)).Eased(Ease::Linear);
 }
 
@@ -160,9 +160,7 @@ Tween PoseTweens::ScaleTo(Axis axis, float scale, float seconds) const {
     return Change(One::Scale{axis}, scale, seconds);
 }
 
-Tween PoseTweens::RotateTo(const Vector3& angles, float seconds) const {
-    return RotateTo(FromAngles(angles), seconds);
-}
+Tween PoseTweens::RotateTo(const Vector3& angles, float seconds) const { return RotateTo(FromAngles(angles), seconds); }
 Tween PoseTweens::RotateTo(const Quaternion& rotation, float seconds) const {
     return Start<ShortTurn>(seconds, rotation, false);
 }

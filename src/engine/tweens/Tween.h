@@ -26,8 +26,7 @@ public:
         if (!object.IsSet()) address = AddressOf(thing);
     }
     template <class T>
-        requires std::is_base_of_v<Object, T>
-    TweenTag(const T& thing) : TweenTag(&thing) {}
+    requires std::is_base_of_v<Object, T> TweenTag(const T& thing) : TweenTag(&thing) {}
     template <class T>
     TweenTag(const Ref<T>& thing) {
         if constexpr (std::is_base_of_v<Object, T>) object = thing;
@@ -100,9 +99,9 @@ public:
     Self Delayed(float seconds) const { return SetDelay(seconds), Same(); }
     Self Looped(int times, TweenLoops kind = TweenLoops::Restart) const { return SetLoops(times, kind), Same(); }
     Self Endless(TweenLoops kind = TweenLoops::Restart) const { return SetLoops(-1, kind), Same(); }
-    Self Relative() const { return SetRelative(), Same(); }              // the end value is added to the start value
+    Self Relative() const { return SetRelative(), Same(); }  // the end value is added to the start value
     Self Late() const { return SetPhase(TweenPhase::Late), Same(); }
-    Self Unscaled() const { return SetUnscaled(), Same(); }              // in real time, whatever the time scale
+    Self Unscaled() const { return SetUnscaled(), Same(); }  // in real time, whatever the time scale
 
     // Tweens::Kill finds it by this as well as by its target, and it ends when that object is destroyed.
     // A plain object or a list can't tell when it goes: its owner kills the tweens.
@@ -145,8 +144,8 @@ class Sequence final : public TweenSettings<Sequence> {
 public:
     Sequence() : TweenSettings(0, 0) {}
 
-    Sequence Append(const TweenHandle& tween) const;                  // after everything that is there
-    Sequence Join(const TweenHandle& tween) const;                    // together with what was added last, as delayed
+    Sequence Append(const TweenHandle& tween) const;  // after everything that is there
+    Sequence Join(const TweenHandle& tween) const;    // together with what was added last, as delayed
     Sequence Insert(float atSeconds, const TweenHandle& tween) const;
     Sequence AppendInterval(float seconds) const;
     Sequence AppendCallback(std::function<void()> call) const;

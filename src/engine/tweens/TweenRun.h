@@ -20,7 +20,7 @@ public:
         enum class State { Waiting, Running, Done };
 
         Place place = Place::Append;
-        double start = 0;            // given for Insert, otherwise worked out when the sequence starts
+        double start = 0;  // given for Insert, otherwise worked out when the sequence starts
         double length = 0;
         TweenRun* tween = nullptr;
         Callback call;
@@ -30,7 +30,7 @@ public:
     };
 
     bool IsGone() const { return tag.IsGone() || HasLostTarget(); }
-    double Total();                  // seconds of all loops, without the delay; infinite for an endless one
+    double Total();  // seconds of all loops, without the delay; infinite for an endless one
 
     // Brings it forward to a moment, counted from before its delay, with all callbacks on the way.
     // False when it has ended, by itself or by one of them.
@@ -41,7 +41,7 @@ public:
 
     uint32_t index = 0, generation = 0;  // its place among the runs, and how often that place was used
     bool isAlive = false;
-    bool isElement = false;              // belongs to a sequence, which moves it
+    bool isElement = false;  // belongs to a sequence, which moves it
     bool isSequence = false;
     bool hasTarget = false;
     bool hasStarted = false;
@@ -49,18 +49,18 @@ public:
     bool isUnscaled = false;
     TweenPhase phase = TweenPhase::Normal;
     TweenLoops loopKind = TweenLoops::Restart;
-    int loops = 1;                       // 0: endless
+    int loops = 1;  // 0: endless
     int loopsDone = 0;
     int madeInStep = 0;
-    double length = 0;                   // of one loop
+    double length = 0;  // of one loop
     double delay = 0;
-    double time = 0;                     // since its first step; elements follow their sequence's
+    double time = 0;  // since its first step; elements follow their sequence's
 
     Ref<Object> target;
     TweenTag tag;
     std::unique_ptr<TweenMotion> motion;
     EaseChoice ease;
-    std::vector<Element> elements;       // in the order of their starts from the first step on
+    std::vector<Element> elements;  // in the order of their starts from the first step on
     Callback onStep, onLoop, onEnd;
 
 private:

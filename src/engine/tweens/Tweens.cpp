@@ -148,15 +148,17 @@ Tween Tweens::StartForNothing(float seconds) {
 
 Tween Tweens::Shake(SwingMotion::Getter get, SwingMotion::Setter set, const Vector3& strength, float seconds,
                     int vibrato, float randomness) {
-    return Start(nullptr, seconds, std::make_unique<SwingMotion>(
-        std::move(get), std::move(set), SwingMotion::ShakePoints(strength, seconds, vibrato, randomness)))
+    return Start(nullptr, seconds,
+                 std::make_unique<SwingMotion>(std::move(get), std::move(set),
+                                               SwingMotion::ShakePoints(strength, seconds, vibrato, randomness)))
         .Eased(Ease::Linear);
 }
 
 Tween Tweens::Punch(SwingMotion::Getter get, SwingMotion::Setter set, const Vector3& strength, float seconds,
                     int vibrato, float elasticity) {
-    return Start(nullptr, seconds, std::make_unique<SwingMotion>(
-        std::move(get), std::move(set), SwingMotion::PunchPoints(strength, seconds, vibrato, elasticity)))
+    return Start(nullptr, seconds,
+                 std::make_unique<SwingMotion>(std::move(get), std::move(set),
+                                               SwingMotion::PunchPoints(strength, seconds, vibrato, elasticity)))
         .Eased(Ease::Linear);
 }
 
@@ -181,9 +183,8 @@ void Tweens::Kill(const TweenTag& tag, bool complete) {
 }
 
 bool Tweens::IsTweening(const TweenTag& tag) {
-    return tag.IsSet() && std::ranges::any_of(tweening.running, [&](uint32_t index) {
-        return Matches(tweening.runs[index], tag);
-    });
+    return tag.IsSet() &&
+           std::ranges::any_of(tweening.running, [&](uint32_t index) { return Matches(tweening.runs[index], tag); });
 }
 
 bool TweenHandle::IsAlive() const { return FindRun(index, generation); }
@@ -268,8 +269,9 @@ Sequence Sequence::AppendCallback(std::function<void()> call) const {
     return *this;
 }
 Sequence Sequence::InsertCallback(float atSeconds, std::function<void()> call) const {
-    RunToChange(index, generation).elements.push_back(
-        {.place = Element::Place::Insert, .start = std::max(atSeconds, 0.0f), .call = std::move(call)});
+    RunToChange(index, generation)
+        .elements.push_back(
+            {.place = Element::Place::Insert, .start = std::max(atSeconds, 0.0f), .call = std::move(call)});
     return *this;
 }
 

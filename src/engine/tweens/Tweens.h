@@ -20,10 +20,8 @@ class Tweens {
 public:
     // What can be done with a scene object, a component or an asset: see TweensFor below.
     template <class T>
-        requires std::is_base_of_v<Object, T>
-    static TweensFor<T> For(T& target) {
-        return TweensFor<T>(&target);
-    }
+    requires std::is_base_of_v<Object, T>
+    static TweensFor<T> For(T& target) { return TweensFor<T>(&target); }
     template <class T>
     static TweensFor<T> For(T* target) {
         return TweensFor<T>(target);
@@ -149,14 +147,16 @@ public:
     template <class Getter, class Setter, class V = std::decay_t<std::invoke_result_t<Getter&, T&>>>
     Tween To(Getter get, Setter set, std::type_identity_t<V> end, float seconds) const {
         if (!target) return Tweens::StartForNothing(seconds);
-        return Tweens::Start(target, seconds, Tweens::MakeMotion<V>(
-            [get, target = target]() -> V { return std::invoke(get, *target); },
-            [set, target = target](const V& value) { std::invoke(set, *target, value); }, std::move(end)));
+        return Tweens::Start(
+            target, seconds,
+            Tweens::MakeMotion<V>([get, target = target]() -> V { return std::invoke(get, *target); },
+                                  [set, target = target](const V& value) { std::invoke(set, *target, value); },
+                                  std::move(end)));
     }
     // A public variable of the target.
     template <class V, class Owner>
-        requires(!std::is_function_v<V>)
-    Tween To(V Owner::*member, std::type_identity_t<V> end, float seconds) const {
+    requires(!std::is_function_v<V>) Tween To(V Owner::*member, std::type_identity_t<V> end, float seconds)
+    const {
         return To([member](T& owner) { return owner.*member; },
                   [member](T& owner, const V& value) { owner.*member = value; }, std::move(end), seconds);
     }
@@ -165,16 +165,14 @@ public:
     Tween ColourTo(const Colour& colour, float seconds) const { return To(&T::colour, colour, seconds); }
     // Of the same, and of canvas groups.
     Tween FadeTo(float alpha, float seconds) const {
-        if constexpr (requires(T& owner) { owner.alpha; }) {
+        if constexpr (requires(T & owner) { owner.alpha; }) {
             return To(&T::alpha, alpha, seconds);
         } else {
             return To([](T& owner) { return owner.colour.a; }, [](T& owner, float value) { owner.colour.a = value; },
                       alpha, seconds);
         }
     }
-    Tween FillTo(float amount, float seconds) const {
-        return To(&T::FillAmount, &T::SetFillAmount, amount, seconds);
-    }
+    Tween FillTo(float amount, float seconds) const { return To(&T::FillAmount, &T::SetFillAmount, amount, seconds); }
     // Of materials, whose colours have names.
     Tween ColourTo(const std::string& name, const Colour& colour, float seconds) const {
         return To([name](T& owner) { return owner.GetColour(name); },

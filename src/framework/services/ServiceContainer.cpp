@@ -18,7 +18,7 @@ struct Entity {
     ServiceDescriptor descriptor;
     const Constructor* constructor = nullptr;  // chosen when first needed
     bool isConstructorChosen = false;
-    ServiceInstance singleton;                 // once made; spares later requests the scope's lock
+    ServiceInstance singleton;  // once made; spares later requests the scope's lock
 
     const ServiceInstance& Ready() const {
         return descriptor.implementationInstance.IsSet() ? descriptor.implementationInstance : singleton;
@@ -330,10 +330,10 @@ const Constructor* ServiceContainer::Registry::ChooseConstructor(Entity& entity)
 
     const Constructor* chosen = nullptr;
     for (const Constructor* candidate : candidates) {
-        const bool canBeServed = options.allowToInjectDefaults ||
-                                 std::ranges::all_of(candidate->parameters, [&](const auto& parameter) {
-                                     return Find(parameter.type()) != nullptr;
-                                 });
+        const bool canBeServed =
+            options.allowToInjectDefaults || std::ranges::all_of(candidate->parameters, [&](const auto& parameter) {
+                return Find(parameter.type()) != nullptr;
+            });
         if (!canBeServed) continue;
         if (!chosen) {
             chosen = candidate;

@@ -89,7 +89,7 @@ class ServiceFactory {
 public:
     ServiceFactory() = default;
     template <class Function>
-        requires std::is_invocable_r_v<ServiceInstance, Function&, IServiceProvider&>
+    requires std::is_invocable_r_v<ServiceInstance, Function&, IServiceProvider&>
     explicit ServiceFactory(Function function)
         : make(std::make_shared<const std::function<ServiceInstance(IServiceProvider&)>>(std::move(function))) {}
 

@@ -43,9 +43,8 @@ public:
 
     // Made from content when it is needed: a template that carries the service, or a data asset. Each gets a copy.
     [[nodiscard]] ServiceFluentDescriptor& SetPathToResource(std::string path) {
-        descriptor.implementationFactory = ServiceFactory([path = std::move(path)](IServiceProvider&) {
-            return ServiceFromContent(path, Engine::ClassOf<T>());
-        });
+        descriptor.implementationFactory = ServiceFactory(
+            [path = std::move(path)](IServiceProvider&) { return ServiceFromContent(path, Engine::ClassOf<T>()); });
         return *this;
     }
 

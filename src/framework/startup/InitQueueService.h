@@ -6,8 +6,8 @@ namespace Tambrel {
 
 // Marks a class that the start-up queue can start.
 struct InitQueueServiceAttribute {
-    int order = 0;                                // lower ones start earlier
-    const Engine::Class& (*bindTo)() = nullptr;   // how others find the service once it has started; null: not at all
+    int order = 0;                               // lower ones start earlier
+    const Engine::Class& (*bindTo)() = nullptr;  // how others find the service once it has started; null: not at all
 };
 
 // Says so in the class's description, the interfaces included:

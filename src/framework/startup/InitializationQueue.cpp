@@ -24,8 +24,8 @@ InitializationQueue& InitializationQueue::AddService(const Class& type, std::sha
     if (!attribute) {
         throw ArgumentError("Type " + type.Name() + " must implement by InitQueueServiceAttribute attribute!");
     }
-    configured.push_back(std::make_shared<Entry>(
-        Entry{&type, *attribute, std::move(serviceTemplate), std::move(serviceAsset)}));
+    configured.push_back(
+        std::make_shared<Entry>(Entry{&type, *attribute, std::move(serviceTemplate), std::move(serviceAsset)}));
     ++servicesCount;
     return *this;
 }

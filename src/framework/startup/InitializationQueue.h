@@ -72,7 +72,7 @@ private:
     Engine::Delegate<> onComplete;
     Engine::Delegate<const Engine::Class&, InitializationStatus> onError;
     Entries configured, waiting;
-    std::shared_ptr<Entry> current;              // has started and not yet reported
+    std::shared_ptr<Entry> current;                // has started and not yet reported
     std::vector<ServiceInstance> unboundServices;  // no container keeps these
     int servicesCount = 0;
     bool isStarting = false;

@@ -81,8 +81,7 @@ void ServicesInitializer::OnServiceInitialized(IInitializable& service, Initiali
 
     std::erase(initializingServices, &service);
     if (!initializingServices.empty()) return;
-    const auto result =
-        isAnyServiceInitializationFailed ? InitializationStatus::Failed : InitializationStatus::Success;
+    const auto result = isAnyServiceInitializationFailed ? InitializationStatus::Failed : InitializationStatus::Success;
     Scheduler::Instance().CallMethodFromMainThread(this, [this, result] { Finish(result); });
 }
 

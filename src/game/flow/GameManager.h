@@ -30,8 +30,8 @@ public:
     static Engine::Event<GameManager&, GameStateType>& OnGameStateWillChange();
     static Engine::Event<GameManager&>& OnGameStateChanged();
 
-    Engine::Transform& GameRoot() const { return *gameRoot; }  // above the level and other places
-    Engine::Canvas& GuiRoot() const { return *guiRoot; }       // above the screens
+    Engine::Transform& GameRoot() const { return *gameRoot; }     // above the level and other places
+    Engine::Canvas& GuiRoot() const { return *guiRoot; }          // above the screens
     Engine::Canvas& LateGuiRoot() const { return *lateGuiRoot; }  // above what lies over them
     Engine::Camera& GameCamera() const { return *gameCamera; }
     Engine::Camera& GuiCamera() const { return *guiCamera; }

@@ -22,8 +22,7 @@ void Screenshot::OnUpdate() {
     IPrefsService& prefs = ServicesHub::Instance().PrefsService();
     const int number = prefs.GetInt(PrefsKeys::ScreenshotCounter, 0);
     const Vector2Int size = Application::ScreenSize();
-    const std::string file =
-        Files::PersistentFolder() + Format("/Screenshot_{0}x{1}_{2}.png", size.x, size.y, number);
+    const std::string file = Files::PersistentFolder() + Format("/Screenshot_{0}x{1}_{2}.png", size.x, size.y, number);
     Application::SaveScreenshot(file);
     prefs.SetInt(PrefsKeys::ScreenshotCounter, number + 1);
     Log::Info("The screen is saved as " + file);

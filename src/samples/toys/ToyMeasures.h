@@ -11,7 +11,8 @@ namespace Tambrel {
 // They come from grinding the model just as the automatic controls do: it spins and leans over further and further, and
 // the wheel takes away what reaches it.
 struct ToyMeasures {
-    // What the progress counts until the wheel first touches something below the line: whoever lets go then did it right.
+    // What the progress counts until the wheel first touches something below the line: whoever lets go then did it
+    // right.
     float volumeToCut = 0;
     float safeAngle = 0;  // degrees of leaning at which the wheel begins to eat into the toy there, not just a leaf
 

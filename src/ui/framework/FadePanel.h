@@ -13,7 +13,7 @@ public:
     static FadePanel& CreateAndRun(float fadeDuration);  // above all screens
     void Run(float fadeDuration);                        // seconds to fade in, and as many to fade out
 
-    Engine::Event<FadePanel&> FadeInFinished;            // nothing can be seen now
+    Engine::Event<FadePanel&> FadeInFinished;  // nothing can be seen now
     Engine::Event<FadePanel&> FadeOutFinished;
 };
 

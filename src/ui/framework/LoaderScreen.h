@@ -16,16 +16,16 @@ public:
     static void Describe(Engine::Describer<LoaderScreen>& type);
 
     void Show();
-    void Hide();                                // fades away
-    void ShowError(const std::string& message); // the start has failed; the picture stays
+    void Hide();                                 // fades away
+    void ShowError(const std::string& message);  // the start has failed; the picture stays
 
-    Engine::Event<> OnLoaderHide;               // it has faded away
+    Engine::Event<> OnLoaderHide;  // it has faded away
 
 private:
     void OnComplete();
 
     // Set in the template
-    Engine::Ref<Engine::CanvasGroup> cover;     // everything that is seen
+    Engine::Ref<Engine::CanvasGroup> cover;  // everything that is seen
     Engine::Ref<Engine::Label> errorLabel;
     float fadeDuration = 0.5f;
     Engine::Curve fadeCurve = Engine::Curve::Linear(0, 0, 1, 1);

@@ -15,8 +15,11 @@ void Attach(GLenum place, const CardObject& buffer, GLenum format, int samplesEa
 }  // namespace
 
 HiddenPicture::HiddenPicture(const Vector2Int& size)
-    : size(size), target(CardObject::Kind::Framebuffer), colour(CardObject::Kind::Renderbuffer),
-      depth(CardObject::Kind::Renderbuffer), plainTarget(CardObject::Kind::Framebuffer),
+    : size(size),
+      target(CardObject::Kind::Framebuffer),
+      colour(CardObject::Kind::Renderbuffer),
+      depth(CardObject::Kind::Renderbuffer),
+      plainTarget(CardObject::Kind::Framebuffer),
       plainColour(CardObject::Kind::Renderbuffer) {
     glBindFramebuffer(GL_FRAMEBUFFER, plainTarget.Id());
     Attach(GL_COLOR_ATTACHMENT0, plainColour, GL_RGBA8, 0, size);

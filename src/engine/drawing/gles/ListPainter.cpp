@@ -29,7 +29,9 @@ bool AreAlike(const DrawList::TrianglePart& a, const DrawList::TrianglePart& b) 
 }  // namespace
 
 ListPainter::ListPainter()
-    : poses(CardObject::Kind::Buffer), vertices(CardObject::Kind::Buffer), indices(CardObject::Kind::Buffer),
+    : poses(CardObject::Kind::Buffer),
+      vertices(CardObject::Kind::Buffer),
+      indices(CardObject::Kind::Buffer),
       layout(CardObject::Kind::VertexArray) {
     glBindVertexArray(layout.Id());
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indices.Id());

@@ -26,8 +26,10 @@ void MakeTexture(const CardObject& texture, const CardObject& target, GLenum att
 }  // namespace
 
 ShadowMap::ShadowMap()
-    : depth(CardObject::Kind::Texture), depthTarget(CardObject::Kind::Framebuffer),
-      plainly(CardObject::Kind::Sampler), nothing(CardObject::Kind::VertexArray) {
+    : depth(CardObject::Kind::Texture),
+      depthTarget(CardObject::Kind::Framebuffer),
+      plainly(CardObject::Kind::Sampler),
+      nothing(CardObject::Kind::VertexArray) {
     glActiveTexture(GL_TEXTURE0 + Program::shadowUnit);
     MakeTexture(depth, depthTarget, GL_DEPTH_ATTACHMENT, GL_DEPTH_COMPONENT16, pixels);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_FUNC, GL_LEQUAL);

@@ -38,12 +38,12 @@ private:
     View beforeShot;
     std::vector<CameraFollowDistantlyConfig> places;
 
-    size_t place = 0;             // where it goes, or after the last one, where it stays
+    size_t place = 0;  // where it goes, or after the last one, where it stays
     View from, to;
-    float passed = 0, length = 0; // of the way there: seconds to the first place, distances to the others
+    float passed = 0, length = 0;  // of the way there: seconds to the first place, distances to the others
 
     Engine::Vector3 lastShotPosition{0};
-    float flightDistance = 0;     // that the shot is expected to fly
+    float flightDistance = 0;  // that the shot is expected to fly
     float flown = 0;
 };
 

@@ -42,8 +42,9 @@ void GrindProgress::Measure() {
     volumeSafeNow -= lost;
     volumeSafeCut += lost;
 
-    const float incorrect = std::min(std::clamp(volumeSafeCut / volumeToSave, 0.0f, 1.0f) *
-                                         AbTestData::Instance().incorrectProgressSpeedMultiplier, 1.0f);
+    const float incorrect = std::min(
+        std::clamp(volumeSafeCut / volumeToSave, 0.0f, 1.0f) * AbTestData::Instance().incorrectProgressSpeedMultiplier,
+        1.0f);
     if (std::abs(incorrect - incorrectProgress) > 1e-6f) {
         incorrectProgress = incorrect;
         events->GrindEvents.IncorrectProgressChanged.Raise(incorrect);

@@ -88,8 +88,7 @@ void GrindableRoot::Initialize(GrindableType newType) {
     RefreshControls();
     controlsChanged = hub.UaService().Input().OnUpdated.Subscribe([this](const Ua::IInput&) { RefreshControls(); });
     grindFinished = events->GrindEvents.GrindFinished.Subscribe([this](const GrindFinishEventInfo&) { Finish(); });
-    events->GrindEvents.GrindableInited.Raise(
-        {&meshToCut->Owner(), &meshToSave->Owner(), &grindLimitBlink->Owner()});
+    events->GrindEvents.GrindableInited.Raise({&meshToCut->Owner(), &meshToSave->Owner(), &grindLimitBlink->Owner()});
 }
 
 void GrindableRoot::Split(SceneObject& model) {

@@ -34,9 +34,9 @@ public:
     GrindProgress& GetProgress() const;
     GrindLimit& GetGrindLimit() const;
 
-    bool IsPassingGrindLimit() const;                        // the wheel eats into the part to save
-    void SetTrailActive(bool isActive);                      // while it flies
-    Engine::Vector3 GetBottomMeshWorldPosition() const;      // the end that wasn't ground
+    bool IsPassingGrindLimit() const;                    // the wheel eats into the part to save
+    void SetTrailActive(bool isActive);                  // while it flies
+    Engine::Vector3 GetBottomMeshWorldPosition() const;  // the end that wasn't ground
 
     // The thing that draws a toy's way through the air; null when it has none.
     static Engine::SceneObject* FindTrail(const Engine::SceneObject& object);

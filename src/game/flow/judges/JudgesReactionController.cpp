@@ -68,8 +68,8 @@ void JudgesReactionController::React(int baseScore, const std::vector<int>& scor
 
     std::vector<int> reactionIds = data.ReactionIds;
     Shuffle(reactionIds);
-    const size_t reacting = std::min({static_cast<size_t>(data.GetReaction(baseScore).JudgesCount), available.size(),
-                                      reactionIds.size()});
+    const size_t reacting =
+        std::min({static_cast<size_t>(data.GetReaction(baseScore).JudgesCount), available.size(), reactionIds.size()});
     for (size_t i = 0; i < reacting; ++i) {
         const Ref<Judge> judge = RandomObject(available);
         std::erase(available, judge);

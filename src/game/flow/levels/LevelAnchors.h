@@ -55,7 +55,7 @@ private:
     std::vector<Place> targetAnchors;  // where the targets stand, on levels that have no row
     Place plank;
     std::vector<Place> judgeAnchors;
-    Place judgeBounds;                 // a box round the judges: its position and scale count
+    Place judgeBounds;  // a box round the judges: its position and scale count
     Place cameraGrinderIdle, cameraGrinderCut, cameraDemo, cameraBeforeShot, cameraBeforeShotSide, cameraJudgesFace;
     Place startCannonPhysicsRoot;
 };

@@ -25,7 +25,7 @@ public:
     const IBossLevelData& LevelData() const { return *levelData; }
     ITargetsInfoFactory& TargetsFactory() const { return *targetsFactory; }
 
-    int GetGrindablesCount() const;             // to be ground, without the extra one
+    int GetGrindablesCount() const;  // to be ground, without the extra one
     int GetFinishedGrindablesCount() const { return static_cast<int>(grindables.size()); }
     int GetNotLaunchedGrindablesCount() const { return GetFinishedGrindablesCount() - launchingIndex; }
     // Each shot aims at a part of the boss of its own, in an order made by chance.

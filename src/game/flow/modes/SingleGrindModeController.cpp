@@ -36,8 +36,8 @@ SingleGrindModeController::SingleGrindModeController(const ILevelData& levelData
                                                      std::unique_ptr<ITargetsInfoFactory> targetsFactory)
     : events(ServicesHub::Instance().GameEventService()), targetsFactory(std::move(targetsFactory)) {
     Level().GrindingController().CreateGrindable(ToyFor(levelData));
-    grindFinished = events.GrindEvents.GrindFinished.Subscribe(
-        [this](const GrindFinishEventInfo&) { StartDemonstration(); });
+    grindFinished =
+        events.GrindEvents.GrindFinished.Subscribe([this](const GrindFinishEventInfo&) { StartDemonstration(); });
     loadedInCannon = events.GrindEvents.GrindableLoadedInCannon.Subscribe(
         [] { GameManager::Instance()->RequestGameState(GameStateType::ShootingGallery); });
 }

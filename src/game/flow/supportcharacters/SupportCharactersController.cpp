@@ -105,8 +105,8 @@ std::optional<CrowPerch> SupportCharactersController::PerchOnToy() const {
         for (const Vector3& corner : outline) radius = std::max(radius, glm::distance(corner, middle));
     }
     const Transform& pose = partToGrind->Pose();
-    const bool spins = toy->GrindingMode() == GrindingMode::AutoRotate ||
-                       toy->GrindingMode() == GrindingMode::AutoRotateAndTilt;
+    const bool spins =
+        toy->GrindingMode() == GrindingMode::AutoRotate || toy->GrindingMode() == GrindingMode::AutoRotateAndTilt;
     return CrowPerch{pose.PointToWorld(middle) + Direction::Up * radius, LookRotation(Direction::Right),
                      spins ? "Run" : "Idle", &toy->Pose()};
 }

@@ -13,7 +13,7 @@ public:
     Engine::Transform& GrindableOnShotRoot() const { return *grindableOnShotRoot; }  // its up axis is the barrel's
     Engine::Transform& RotateYawRoot() const { return *rotateYawRoot; }
     Engine::Transform& RotatePitchRoot() const { return *rotatePitchRoot; }
-    Engine::Transform& PhysicsRoot() const { return *physicsRoot; }                  // its forward axis is the barrel's
+    Engine::Transform& PhysicsRoot() const { return *physicsRoot; }  // its forward axis is the barrel's
     CannonAnimation& Animation() const { return *animation; }
 
 private:

@@ -25,7 +25,7 @@ public:
 
     void LoadCannon(IShotPhysics& shot);  // an error when it is loaded
     bool IsCannonLoaded() const { return static_cast<bool>(loadedShot); }
-    void StartCannonShot();               // the player's tap
+    void StartCannonShot();                                                 // the player's tap
     bool IsPlayingShotAnimation() const { return isPlayingShotAnimation; }  // from the tap until the shot flies
 
     CameraMotionBase* SetCamera(ShootingGalleryCameraMode mode);  // for the next shots

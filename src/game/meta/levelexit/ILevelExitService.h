@@ -2,8 +2,8 @@
 
 namespace Tambrel {
 
-// Leads the player from a level's result to the next level: the fun fair, chests, offers and the strength tester may lie
-// on the way. Each screen on it hands back here when it is done.
+// Leads the player from a level's result to the next level: the fun fair, chests, offers and the strength tester may
+// lie on the way. Each screen on it hands back here when it is done.
 class ILevelExitService {
 public:
     virtual ~ILevelExitService() = default;

@@ -21,8 +21,15 @@ public:
     LevelExitServiceImpl(IGameEventService& events, ICurrencyService& currency, IScreenService& screens,
                          IShopService& shop, ITrophiesService& trophies, ILevelService& levels, IChestsService& chests,
                          IFunFairVisualService& funFair, IPowerMeterService& powerMeter)
-        : events(events), currency(currency), screens(screens), shop(shop), trophies(trophies), levels(levels),
-          chests(chests), funFair(funFair), powerMeter(powerMeter) {}
+        : events(events),
+          currency(currency),
+          screens(screens),
+          shop(shop),
+          trophies(trophies),
+          levels(levels),
+          chests(chests),
+          funFair(funFair),
+          powerMeter(powerMeter) {}
 
     void RunAfterResult() override { RunFrom(Step::Level); }
     void RunAfterChests() override { RunFrom(Step::MetaShop); }

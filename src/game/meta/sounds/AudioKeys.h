@@ -31,26 +31,26 @@ inline constexpr Key CrowdSad = "crowd_sad";
 
 // Played in turn or by chance.
 inline constexpr std::array MinigunShotSounds = {"minigun_shot_01", "minigun_shot_02", "minigun_shot_03"};
-inline constexpr std::array ObjectBreakSounds = {
-    "object_break_01", "object_break_02", "object_break_03", "object_break_04", "object_break_05"};
-inline constexpr std::array ObjectBreakWoodSounds = {
-    "object_break_wood_01", "object_break_wood_02", "object_break_wood_03", "object_break_wood_04",
-    "object_break_wood_05"};
-inline constexpr std::array ObjectBreakOrganicSounds = {
-    "object_break_organic_01", "object_break_organic_02", "object_break_organic_03", "object_break_organic_04",
-    "object_break_organic_05"};
-inline constexpr std::array ObjectBreakMetalSounds = {
-    "object_break_metal_01", "object_break_metal_02", "object_break_metal_03", "object_break_metal_04",
-    "object_break_metal_05"};
-inline constexpr std::array ObjectBreakGlassSounds = {
-    "object_break_glass_01", "object_break_glass_02", "object_break_glass_03", "object_break_glass_04",
-    "object_break_glass_05"};
-inline constexpr std::array BossPainPhoneSounds = {
-    "boss_pain_phone_01", "boss_pain_phone_02", "boss_pain_phone_03", "boss_pain_phone_04"};
-inline constexpr std::array BossPainSafeSounds = {
-    "boss_pain_safe_01", "boss_pain_safe_02", "boss_pain_safe_03", "boss_pain_safe_04"};
-inline constexpr std::array BossPainCrystalSounds = {
-    "boss_pain_crystal_01", "boss_pain_crystal_02", "boss_pain_crystal_03", "boss_pain_crystal_04"};
+inline constexpr std::array ObjectBreakSounds = {"object_break_01", "object_break_02", "object_break_03",
+                                                 "object_break_04", "object_break_05"};
+inline constexpr std::array ObjectBreakWoodSounds = {"object_break_wood_01", "object_break_wood_02",
+                                                     "object_break_wood_03", "object_break_wood_04",
+                                                     "object_break_wood_05"};
+inline constexpr std::array ObjectBreakOrganicSounds = {"object_break_organic_01", "object_break_organic_02",
+                                                        "object_break_organic_03", "object_break_organic_04",
+                                                        "object_break_organic_05"};
+inline constexpr std::array ObjectBreakMetalSounds = {"object_break_metal_01", "object_break_metal_02",
+                                                      "object_break_metal_03", "object_break_metal_04",
+                                                      "object_break_metal_05"};
+inline constexpr std::array ObjectBreakGlassSounds = {"object_break_glass_01", "object_break_glass_02",
+                                                      "object_break_glass_03", "object_break_glass_04",
+                                                      "object_break_glass_05"};
+inline constexpr std::array BossPainPhoneSounds = {"boss_pain_phone_01", "boss_pain_phone_02", "boss_pain_phone_03",
+                                                   "boss_pain_phone_04"};
+inline constexpr std::array BossPainSafeSounds = {"boss_pain_safe_01", "boss_pain_safe_02", "boss_pain_safe_03",
+                                                  "boss_pain_safe_04"};
+inline constexpr std::array BossPainCrystalSounds = {"boss_pain_crystal_01", "boss_pain_crystal_02",
+                                                     "boss_pain_crystal_03", "boss_pain_crystal_04"};
 }  // namespace Level
 
 namespace Music {

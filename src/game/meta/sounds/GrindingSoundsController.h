@@ -23,7 +23,7 @@ private:
     Engine::Ref<IAudioSourceWrapper> idleLoop, grindingLoop, badSharpened;
     float progress = 0, incorrectProgress = 0;  // as last heard of, from 0 to 1
     float wornThisFrame = 0;
-    float loudness = 0;      // share of the grinding loop's own volume
+    float loudness = 0;  // share of the grinding loop's own volume
     float loopVolume = 1;
 };
 

@@ -17,9 +17,9 @@ public:
     struct Values {
         int Index = 0;  // in the row, from the nearest on
         Tambrel::TargetType TargetType = Tambrel::TargetType::None;
-        float Health = 0;             // 0 breaks at the first touch
-        bool IsFinish = false;        // one of the last, which the player hopes to reach
-        float DistanceFromStart = 0;  // from the cannon; 0 where it doesn't count
+        float Health = 0;                          // 0 breaks at the first touch
+        bool IsFinish = false;                     // one of the last, which the player hopes to reach
+        float DistanceFromStart = 0;               // from the cannon; 0 where it doesn't count
         std::optional<Engine::Colour> LevelColor;  // the walls take it when this target is hit
     };
     void Initialize(const Values& newValues);

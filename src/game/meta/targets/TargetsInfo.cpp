@@ -29,7 +29,8 @@ bool TargetsInfo::MakeNext() const {
 }
 
 const std::vector<Ref<TargetDef>>& TargetsInfo::Targets() const {
-    while (MakeNext()) {}
+    while (MakeNext()) {
+    }
     return targets;
 }
 

@@ -24,9 +24,9 @@ public:
     // Makes the row, as the level's mode wants it.
     static TargetsInfo CreateFromLevel(const LevelController& level);
 
-    bool MakeNext() const;  // false when all are there
+    bool MakeNext() const;                                       // false when all are there
     const std::vector<Engine::Ref<TargetDef>>& Targets() const;  // makes the missing ones first
-    TargetDef* GetTargetById(int index) const;  // null when there is none
+    TargetDef* GetTargetById(int index) const;                   // null when there is none
 
 private:
     mutable std::vector<Engine::Ref<TargetDef>> targets;

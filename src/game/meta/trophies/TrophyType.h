@@ -4,8 +4,8 @@
 namespace Tambrel {
 
 // Prizes for bonus and boss levels; each comes in bronze, silver and gold.
-ENGINE_ENUM(TrophyType, int,
-    None = 0, Bonus_Kitchen = 1, Bonus_Pirates = 100, Boss_Phone = 200, Boss_Diamond = 300, Boss_Safe = 400)
+ENGINE_ENUM(TrophyType, int, None = 0, Bonus_Kitchen = 1, Bonus_Pirates = 100, Boss_Phone = 200, Boss_Diamond = 300,
+            Boss_Safe = 400)
 
 // What a level in this place wins; None in the ordinary ones.
 constexpr TrophyType GetTrophyTypeByEnvironment(EnvironmentType environment) {

@@ -6,7 +6,7 @@ namespace Tambrel {
 
 struct NineChestsSettings {
     static void Describe(Engine::Describer<NineChestsSettings>& type);
-    std::vector<InventoryItemType> bestPrizes;  // kinds that the best prize comes from, in turn
+    std::vector<InventoryItemType> bestPrizes;       // kinds that the best prize comes from, in turn
     std::vector<TicketsRewardItem> topCommonPrizes;  // one of them is the best prize when the player owns everything
     std::vector<TicketsRewardItem> commonPrizes;
 };

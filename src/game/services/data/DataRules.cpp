@@ -31,8 +31,9 @@ namespace {
 using Report = ContentCheck::Report;
 
 template <class E, class V>
-void MustHaveAll(const Dictionary<E, V>& table, const char* field, const Report& report,
-                 bool (*isNeeded)(E) = [](E value) { return value != E::None; }) {
+void MustHaveAll(
+    const Dictionary<E, V>& table, const char* field, const Report& report,
+    bool (*isNeeded)(E) = [](E value) { return value != E::None; }) {
     for (const E value : ValuesOf<E>()) {
         if (isNeeded(value) && !table.Contains(value)) report("", field, NameOf(value) + " is missing.");
     }
@@ -206,9 +207,9 @@ bool AddRulesFor() {
     return (add(static_cast<const Data*>(nullptr)) && ...);
 }
 
-const bool areRulesAdded = AddRulesFor<ShootingGalleryData, CameraData, JudgesData, LevelsData, LevelAssetData,
-                                       GrindablesData, ShopData, ChestsData, MetaShopData,
-                                       PowerMeterData, RouletteData, FunFairData>();
+const bool areRulesAdded =
+    AddRulesFor<ShootingGalleryData, CameraData, JudgesData, LevelsData, LevelAssetData, GrindablesData, ShopData,
+                ChestsData, MetaShopData, PowerMeterData, RouletteData, FunFairData>();
 
 }  // namespace
 

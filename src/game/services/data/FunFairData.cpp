@@ -9,9 +9,9 @@ namespace Tambrel {
 namespace {
 
 const Dictionary<EnvironmentType, std::string> locationsOpenedWithEnvironment = {
-    {EnvironmentType::BonusKitchen, "KitchenBonus"},   {EnvironmentType::MinigunKitchen, "KitchenBonus"},
-    {EnvironmentType::BonusPirates, "PiratesBonus"},   {EnvironmentType::BonusIsles, "PiratesBonus"},
-    {EnvironmentType::BonusIsles02, "PiratesBonus"},   {EnvironmentType::BonusIsles03, "PiratesBonus"},
+    {EnvironmentType::BonusKitchen, "KitchenBonus"}, {EnvironmentType::MinigunKitchen, "KitchenBonus"},
+    {EnvironmentType::BonusPirates, "PiratesBonus"}, {EnvironmentType::BonusIsles, "PiratesBonus"},
+    {EnvironmentType::BonusIsles02, "PiratesBonus"}, {EnvironmentType::BonusIsles03, "PiratesBonus"},
 };
 
 }  // namespace

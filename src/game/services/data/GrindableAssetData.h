@@ -17,9 +17,9 @@ public:
     // Progress. The volumes are measured from the model (src/programs/measure.cpp).
     float grindLimitHeightRatio = 0.5f;  // where the line is: the part of the height above it goes
     float volumeToCut = 1;
-    float manualVolumeToSave = 1;        // when the player tilts the toy
+    float manualVolumeToSave = 1;  // when the player tilts the toy
     float autoRotateAndTiltVolumeToSave = 1;
-    float autoLaunchProgress = 0.9f;     // ends the grinding by itself
+    float autoLaunchProgress = 0.9f;  // ends the grinding by itself
 
     // Controls, in degrees
     float manualMaxAttackAngle = 75;

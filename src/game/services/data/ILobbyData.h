@@ -16,7 +16,7 @@ public:
 
     virtual std::vector<std::string> AllItemItemIds() const = 0;
     virtual std::vector<std::string> UnlockItemIdsOrder() const = 0;
-    virtual int FunFairShowLevelInterval() const = 0;             // levels between two flights over the fair
+    virtual int FunFairShowLevelInterval() const = 0;  // levels between two flights over the fair
     virtual int UnlockWelcomePanelShowLevelInterval() const = 0;
     virtual std::shared_ptr<const LobbyItemAssetData> GetItemData(const std::string& itemId) const = 0;
 };

@@ -50,9 +50,9 @@ class JudgesData final : public Engine::DataAsset {
 public:
     static void Describe(Engine::Describer<JudgesData>& type);
 
-    int JudgesCount = 3;  // in each level
+    int JudgesCount = 3;                           // in each level
     float UpDownGradeJudgeReactionChance = 0.33f;  // that a judge gives one point more or less
-    std::vector<JudgeReactionData> Reactions;  // one for each score from 0 up
+    std::vector<JudgeReactionData> Reactions;      // one for each score from 0 up
     std::vector<int> ReactionIds;
     float MaxReactionDelay = 1;  // seconds
     JudgesCameraData Camera;

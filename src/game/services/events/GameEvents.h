@@ -104,13 +104,13 @@ struct GrindEvents {
     Engine::Event<> StickGrindableMoverInited;
     Engine::Event<> GrindableCreated;
     Engine::Event<> GrindStarted;
-    Engine::Event<bool, float> GrindableMovedToGrinder;             // is near the grinder, seconds it takes
-    Engine::Event<const Engine::Vector3&> GrindSliceMade;           // where
+    Engine::Event<bool, float> GrindableMovedToGrinder;    // is near the grinder, seconds it takes
+    Engine::Event<const Engine::Vector3&> GrindSliceMade;  // where
     Engine::Event<float> ProgressChanged;
     Engine::Event<float> IncorrectProgressChanged;
     Engine::Event<const GrindFinishEventInfo&> GrindFinished;
-    Engine::Event<float> GrindAutoAttackAngleChanged;               // degrees
-    Engine::Event<float, Engine::Ease> GrindableMovingToDemo;       // seconds it takes
+    Engine::Event<float> GrindAutoAttackAngleChanged;          // degrees
+    Engine::Event<float, Engine::Ease> GrindableMovingToDemo;  // seconds it takes
     Engine::Event<> GrindableDemoStarted;
     Engine::Event<float, Engine::Ease> GrindableMovingToCannonBegan;
     Engine::Event<> GrindableLoadSoundBegan;
@@ -205,7 +205,7 @@ struct FunFairEvents {
     Engine::Event<Text> ItemUnlockPanelRequested;     // item id
     Engine::Event<Text> LocationVisualUnlockStarted;  // location id
     Engine::Event<Text> LocationVisualUnlockFinished;
-    Engine::Event<Text> ItemPreviewStarted;           // item id
+    Engine::Event<Text> ItemPreviewStarted;  // item id
     Engine::Event<const FunFairItemInfo&> ItemVariantPreviewed;
     Engine::Event<const FunFairItemInfo&> ItemUnlocked;
     Engine::Event<const RewardedVideoSucceededInfo&> ItemUnlockedForRewardedVideo;

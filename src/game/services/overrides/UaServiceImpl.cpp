@@ -10,8 +10,6 @@ UaServiceImpl::UaServiceImpl(ITimeService& time) {
     gui.OnUaPanelActiveChanged.Add([&time](bool active) { time.SetTimeScale(active ? 0.0f : 1.0f); });
 }
 
-UaServiceImpl& UaServiceImpl::Instance() {
-    return dynamic_cast<UaServiceImpl&>(ServicesHub::Instance().UaService());
-}
+UaServiceImpl& UaServiceImpl::Instance() { return dynamic_cast<UaServiceImpl&>(ServicesHub::Instance().UaService()); }
 
 }  // namespace Tambrel

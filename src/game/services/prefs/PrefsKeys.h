@@ -27,7 +27,7 @@ inline const std::string GrindableSkin = "grindable_skin";
 }  // namespace Upgrade
 
 namespace Trophy {
-std::string GetKey(TrophyType type);  // how many were won
+std::string GetKey(TrophyType type);               // how many were won
 std::string GetTrophyInLobbyKey(TrophyType type);  // how many of them stand in the fair
 }  // namespace Trophy
 

@@ -17,7 +17,7 @@ public:
 
     void Start(float seconds);  // an error while it runs
     void Stop();
-    void Tick();                // raises onTimeOver once when the time is over
+    void Tick();  // raises onTimeOver once when the time is over
 
     bool IsTimerActive() const;
     bool IsTimeOver() const { return TimeLeft().count() <= 0; }

@@ -25,9 +25,7 @@ RouletteService::RouletteService(IPlayerDataService& player, IPrefsService& pref
       shop(shop),
       refreshTimer(PrefsKeys::Roulette::RouletteTimer, prefs) {}
 
-bool RouletteService::IsUnlocked() const {
-    return player.CurrentLevel() >= AbTestData::Instance().rouletteUnlockLevel;
-}
+bool RouletteService::IsUnlocked() const { return player.CurrentLevel() >= AbTestData::Instance().rouletteUnlockLevel; }
 
 bool RouletteService::IsRouletteRefreshed() const {
     return prefs.GetBool(PrefsKeys::Roulette::IsRouletteRefreshed, false);

@@ -17,7 +17,7 @@ public:
     virtual int TotalTicketsReward() const = 0;
     virtual int StarsReward() const = 0;  // 0 to 3
     virtual int HammersReward() const = 0;
-    virtual int KeysReward() const = 0;   // since the game started
+    virtual int KeysReward() const = 0;  // since the game started
 
     virtual void Reset() = 0;  // a new level begins
 };

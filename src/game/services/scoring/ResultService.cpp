@@ -56,8 +56,7 @@ void ResultService::CountAim(const AimFinishEventInfo& info) {
 float ResultService::DamageOf(const AimFinishEventInfo& info, float ground) const {
     const LevelInfo level = levels.GetLevelInfo();
     switch (level.LevelType) {
-        case LevelType::Boss:
-            return dynamic_cast<const IBossLevelData&>(*level.LevelData()).GetDamageByZone(info.Zone);
+        case LevelType::Boss: return dynamic_cast<const IBossLevelData&>(*level.LevelData()).GetDamageByZone(info.Zone);
         case LevelType::Minigun: return std::numeric_limits<float>::max();
         case LevelType::Mortar: return LevelScore::MortarDamageOf(ground, info.Zone);
         default:

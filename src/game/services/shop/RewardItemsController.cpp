@@ -23,8 +23,8 @@ std::shared_ptr<const IRewardItem> RewardItemsController::GetNextRewardItem(Inve
 }
 
 int RewardItemsController::GetLockedCount(InventoryItemType type) const {
-    return static_cast<int>(std::ranges::count_if(
-        DataHub::Shop().GetRewardItems(type), [this](const auto& reward) { return IsLocked(*reward, shop); }));
+    return static_cast<int>(std::ranges::count_if(DataHub::Shop().GetRewardItems(type),
+                                                  [this](const auto& reward) { return IsLocked(*reward, shop); }));
 }
 
 }  // namespace Tambrel

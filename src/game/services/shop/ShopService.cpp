@@ -69,9 +69,8 @@ void ShopService::AddItem(const InventoryItem& item) {
 }
 
 void ShopService::Sort() {
-    std::ranges::stable_sort(sorted, std::greater(), [](const ShopItem* item) {
-        return std::pair(IsUnicorn(*item), item->IsUnlocked);
-    });
+    std::ranges::stable_sort(sorted, std::greater(),
+                             [](const ShopItem* item) { return std::pair(IsUnicorn(*item), item->IsUnlocked); });
 }
 
 std::vector<ShopItem*> ShopService::GetItems(InventoryItemType type) const {

@@ -20,7 +20,8 @@ void NoAdvertisingManager::TryShowAdByModule(AdModule module, const std::string&
         onResult(AdActionResultType::NotAvailable);
         return;
     }
-    Scheduler::Instance().CallMethodWithDelay(this, [onResult] { onResult(AdActionResultType::Success); }, 1, true);
+    Scheduler::Instance().CallMethodWithDelay(
+        this, [onResult] { onResult(AdActionResultType::Success); }, 1, true);
 }
 
 void NoAdvertisingManager::TryHideAdByModule(AdModule, OnResult onResult) {

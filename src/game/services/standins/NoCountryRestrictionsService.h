@@ -9,7 +9,7 @@ public:
     NoCountryRestrictionsService() { Engine::Log::Info("There are no settings for A/B tests and ads yet."); }
 
     std::shared_ptr<AbTestServiceSettings> CreateAbTestServiceSettings(const std::string&,
-                                                                      std::shared_ptr<AbTestData>) override {
+                                                                       std::shared_ptr<AbTestData>) override {
         return nullptr;
     }
     std::shared_ptr<AdvertisingManagerSettings> CreateAdvertisingManagerSettings() override { return nullptr; }

@@ -12,9 +12,9 @@ public:
     virtual void SetTimeScale(float scale) = 0;
     virtual float FixedDeltaTime() const = 0;  // seconds of one physics step
     virtual void SetFixedDeltaTime(float seconds) = 0;
-    virtual float DeltaTime() const = 0;       // seconds of this frame
-    virtual float GameTime() const = 0;        // seconds since the start
-    virtual int64_t Timestamp() const = 0;     // seconds since 1970, of the real clock
+    virtual float DeltaTime() const = 0;    // seconds of this frame
+    virtual float GameTime() const = 0;     // seconds since the start
+    virtual int64_t Timestamp() const = 0;  // seconds since 1970, of the real clock
 };
 
 }  // namespace Tambrel

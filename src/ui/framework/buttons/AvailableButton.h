@@ -16,7 +16,7 @@ public:
 
     void SetAvailable(bool isAvailable);  // not at first
     void SetText(const std::string& text);
-    Engine::Event<> OnClick;              // only of the one that works
+    Engine::Event<> OnClick;  // only of the one that works
 
 private:
     void OnWake() override { SetAvailable(false); }

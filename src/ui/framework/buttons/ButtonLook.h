@@ -29,7 +29,7 @@ private:
 
     // Set in the template
     Engine::Ref<Engine::Image> body;
-    Engine::Ref<Engine::CanvasGroup> content;      // what stands on the body and sinks with it
+    Engine::Ref<Engine::CanvasGroup> content;  // what stands on the body and sinks with it
     std::shared_ptr<Engine::Picture> offSprite;
     float sinkDepth = 12;
 

@@ -28,12 +28,12 @@ public:
     const std::string& Placement() const { return placement; }
 
     void PerformClick();
-    void StopRewardRequest();              // no video starts by itself any more
+    void StopRewardRequest();  // no video starts by itself any more
     void ResetButtonCondition();
-    void SetEnabled(bool enabled);         // whether taps count
+    void SetEnabled(bool enabled);  // whether taps count
 
     Engine::Event<CancellableRewardVideoButton&, AdActionResultType> OnRewardedVideoButtonShow;  // every result
-    Engine::Event<> OnSkipButtonClick;     // the player declines
+    Engine::Event<> OnSkipButtonClick;                                                           // the player declines
 
 private:
     void OnEnable() override;
@@ -51,7 +51,7 @@ private:
     Engine::Ref<Engine::SceneObject> videoImageComponent;         // shown while it can be tapped
     Engine::Ref<Engine::SceneObject> advertisingLoaderComponent;  // shown while it waits
     Engine::Ref<Engine::Label> counter;
-    Engine::Ref<NoThanksButton> skipButton;                       // may be missing
+    Engine::Ref<NoThanksButton> skipButton;  // may be missing
 
     static constexpr float waitingSeconds = 10;
     std::string placement;

@@ -23,8 +23,11 @@ void NoThanksButton::SetVisible(bool visible) {
     noThanksCanvasGroup->alpha = 0;
     noThanksCanvasGroup->isInteractable = false;
     if (!visible) return;
-    Tweens::For(noThanksCanvasGroup).FadeTo(1, 0.15f).Eased(Ease::Linear).Delayed(showDelay).Then(
-        [group = noThanksCanvasGroup] { group->isInteractable = true; });
+    Tweens::For(noThanksCanvasGroup)
+        .FadeTo(1, 0.15f)
+        .Eased(Ease::Linear)
+        .Delayed(showDelay)
+        .Then([group = noThanksCanvasGroup] { group->isInteractable = true; });
 }
 
 void NoThanksButton::SetEnabled(bool enabled) { noThanksButton->SetEnabled(enabled); }

@@ -15,7 +15,7 @@ public:
     static void Describe(Engine::Describer<NoThanksButton>& type);
 
     Engine::Event<>& Clicked() const;
-    void SetVisible(bool visible);     // shown after its delay, or gone at once
+    void SetVisible(bool visible);  // shown after its delay, or gone at once
     void SetEnabled(bool enabled);
 
 private:

@@ -40,7 +40,7 @@ private:
     ISoundsService* soundsService = nullptr;
     Engine::Ref<Engine::Transform> flyAnimationRoot;
     Engine::Vector3 initialScale{1};
-    int savedAmount = 0;                                  // what the number is or is going to be
+    int savedAmount = 0;  // what the number is or is going to be
 };
 
 }  // namespace Tambrel

@@ -25,7 +25,7 @@ private:
     Engine::Ref<Engine::Transform> targetRoot;
     Engine::Ref<Engine::SceneObject> coinTemplate;
     int flyingCoinsCount = 7;
-    float movementRandomSide = 120;                    // how far they scatter
+    float movementRandomSide = 120;  // how far they scatter
     float scaleTime = 0.15f;
     float flightOutTime = 0.3f;
     Engine::Curve flightOutCurve = Engine::Curve::Linear(0, 0, 1, 1);

@@ -30,7 +30,7 @@ private:
 
     // Set in the template
     Engine::Ref<Engine::RectTransform> fillTransform;
-    float minAnchor = 0, maxAnchor = 1;   // where the fill ends, as a share of what it hangs in
+    float minAnchor = 0, maxAnchor = 1;  // where the fill ends, as a share of what it hangs in
     Engine::Ref<Engine::Label> progressValueLabel;
     float minProgressValue = 0, maxProgressValue = 100;
     bool isWholeProgressValue = true;

@@ -14,8 +14,6 @@ void Rotator::Describe(Describer<Rotator>& type) {
 }
 ENGINE_REGISTER(Rotator);
 
-void Rotator::OnUpdate() {
-    Pose().SetLocalRotation(Pose().LocalRotation() * FromAngles(speed * Time::Delta()));
-}
+void Rotator::OnUpdate() { Pose().SetLocalRotation(Pose().LocalRotation() * FromAngles(speed * Time::Delta())); }
 
 }  // namespace Tambrel

@@ -18,8 +18,8 @@ ENGINE_REGISTER(SwipeDetector);
 void SwipeDetector::OnUpdate() {
     for (const Touch& touch : std::vector(Input::Touches())) {
         if (touch.phase == TouchPhase::Began) swipeStart = touch.position;
-        const bool counts = touch.phase == TouchPhase::Ended ||
-                            (touch.phase == TouchPhase::Moved && !detectSwipeAfterRelease);
+        const bool counts =
+            touch.phase == TouchPhase::Ended || (touch.phase == TouchPhase::Moved && !detectSwipeAfterRelease);
         if (counts) DetectSwipe(touch.position);
     }
 }

@@ -26,7 +26,7 @@ private:
 
     // Set in the template
     Engine::Ref<Engine::CanvasGroup> canvasGroup;
-    Engine::Ref<Engine::Label> titleLabel;              // slides in from where it is placed
+    Engine::Ref<Engine::Label> titleLabel;  // slides in from where it is placed
     Engine::Ref<Engine::Transform> alertSignAnchor, alertTextAnchor;
     Engine::Ref<Engine::Image> bossImage;
     Engine::Ref<Engine::ParticleSystem> backParticleSystem;

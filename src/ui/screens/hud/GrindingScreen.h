@@ -39,8 +39,8 @@ private:
     Engine::Ref<Engine::CanvasGroup> progressBarCanvasGroup;
     Engine::Ref<Engine::SceneObject> bossIntroPanel;
     Engine::Ref<Engine::CanvasGroup> tapToPlayPanel;
-    std::vector<Engine::Ref<Engine::CanvasGroup>> menuPanels;    // not on the very first level
-    Engine::Ref<Engine::Transform> menuRow;                      // the one of them that leaves downwards
+    std::vector<Engine::Ref<Engine::CanvasGroup>> menuPanels;  // not on the very first level
+    Engine::Ref<Engine::Transform> menuRow;                    // the one of them that leaves downwards
     Engine::Ref<Engine::CanvasGroup> sidePanel;
     Engine::Ref<Engine::CanvasGroup> bonusPanel, bossPanel;      // what kind of level it is
     Engine::Ref<Engine::SceneObject> inGameVideoViewController;  // little films for other games; may be missing

@@ -36,8 +36,8 @@ void KeysProgressController::OnWake() {
 
 void KeysProgressController::OnEnable() {
     UpdateProgress();
-    targetDestroyed = gameEventService->ShootEvents.TargetDestroyed.Subscribe(
-        {this, &KeysProgressController::OnTargetDestroyed});
+    targetDestroyed =
+        gameEventService->ShootEvents.TargetDestroyed.Subscribe({this, &KeysProgressController::OnTargetDestroyed});
 }
 
 void KeysProgressController::UpdateProgress() {

@@ -32,7 +32,7 @@ private:
 
     // Set in the template
     Engine::Ref<Engine::EventTrigger> cannonEventTrigger;
-    Engine::Ref<Engine::CanvasGroup> powerBarCanvasGroup;        // only where the level aims with it
+    Engine::Ref<Engine::CanvasGroup> powerBarCanvasGroup;  // only where the level aims with it
     Engine::Ref<Engine::CanvasGroup> tapToShootCanvasGroup;
     Engine::Ref<Engine::SceneObject> bossExtraTryPanel;
     Engine::Ref<Engine::SceneObject> inGameVideoViewController;  // may be missing

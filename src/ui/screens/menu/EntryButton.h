@@ -30,7 +30,7 @@ private:
     void OnDisable() override;
     void ShowNews();
 
-    Engine::Ref<Engine::Button> button;                 // set in the template
+    Engine::Ref<Engine::Button> button;  // set in the template
     Engine::Ref<Engine::SceneObject> notificationIcon;
 
     Tambrel::ScreenType screen;

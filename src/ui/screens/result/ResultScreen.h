@@ -58,10 +58,10 @@ private:
     Engine::Ref<HammersProgress> hammersProgress;
     Engine::Ref<ResultButtonsController> resultButtonsController;
     Engine::Ref<Engine::Label> titleLabel;
-    std::vector<std::string> titles;                // one for each number of stars, from none on
+    std::vector<std::string> titles;  // one for each number of stars, from none on
 
     State state = State::ShowTicketsReward;
-    bool isLeaving = false;                         // a second tap must not skip what comes next
+    bool isLeaving = false;  // a second tap must not skip what comes next
     Engine::Subscription moneyCounted;
 };
 

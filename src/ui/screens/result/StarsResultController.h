@@ -23,7 +23,7 @@ public:
 private:
     void OnWake() override;
 
-    std::vector<Engine::Ref<Star>> stars;              // set in the template
+    std::vector<Engine::Ref<Star>> stars;  // set in the template
     Engine::Ref<Engine::Transform> targetDropStars;
 
     ISoundsService* sounds = nullptr;

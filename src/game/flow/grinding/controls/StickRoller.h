@@ -14,8 +14,8 @@ public:
     Engine::Quaternion GetTargetRotation(const Engine::Vector2& direction, float power) const;
     float GetHintAttackAngle(const Engine::Vector2& direction) const;
 
-    // The angle, in degrees, at which the wheel's surface just touches the edge of a zone of this height and reach, when
-    // the tip is this deep inside the wheel.
+    // The angle, in degrees, at which the wheel's surface just touches the edge of a zone of this height and reach,
+    // when the tip is this deep inside the wheel.
     static float CalculateSafeAttackAngle(float cutZoneHeight, float cutPointInset, float cutZoneExtent);
 
 private:

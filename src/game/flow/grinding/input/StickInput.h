@@ -16,8 +16,8 @@ public:
     bool IsDragging() const { return isTouching && sidePower > 0; }
 
     // Only while dragging; an error otherwise.
-    float SidePower() const;                     // 0 to 1
-    const Engine::Vector2& Direction() const;    // of length 1, y up
+    float SidePower() const;                   // 0 to 1
+    const Engine::Vector2& Direction() const;  // of length 1, y up
 
     virtual InputMode Mode() const = 0;
     virtual void Show() = 0;
@@ -29,7 +29,7 @@ protected:
 
     void BeginTouch();
     void EndTouch();
-    void Drag(const Engine::Vector2& pull);      // a pull of length 1 has full power
+    void Drag(const Engine::Vector2& pull);  // a pull of length 1 has full power
 
 private:
     IGameEventService* events = nullptr;

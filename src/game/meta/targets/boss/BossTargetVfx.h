@@ -22,7 +22,7 @@ private:
     // False when it isn't known where the shot hit.
     bool TrySpawnTargetHitVfx(const ShootGrindableHitInfo& hit, const std::string& path);
 
-    Engine::Ref<Engine::Transform> fallDownVfxAnchor;  // set in the template
+    Engine::Ref<Engine::Transform> fallDownVfxAnchor;      // set in the template
     std::vector<Engine::Ref<Engine::SceneObject>> decals;  // until it bursts
     Engine::Subscription fallDownEnded, aimFinished;
     AimZone shootingAimZone = AimZone::None;

@@ -64,8 +64,7 @@ TargetsInfo SequenceTargetsFactoryBase::CreateTargets() {
 
 TargetDef& SequenceTargetsFactoryBase::CreateTarget(Transform& root, int index, const Place& place,
                                                     const TargetGenerationResult& plan) {
-    SceneObject& object =
-        ServicesHub::Instance().AssetServices().Target().InstantiateTarget(plan.TargetType, &root);
+    SceneObject& object = ServicesHub::Instance().AssetServices().Target().InstantiateTarget(plan.TargetType, &root);
     object.Pose().SetPositionAndRotation(place.position, place.rotation);
     auto& target = object.Add<TargetDef>();
     target.Initialize({.Index = index,
