@@ -14,7 +14,8 @@ AssetMemory AssetMemory::Now() {
     for (const std::shared_ptr<const Asset>& asset : Asset::All()) {
         const size_t bytes = asset->MemoryUse();
         if (!bytes) continue;
-        const Class* kind = Class::FindByType(typeid(*asset));
+        const Asset& one = *asset;
+        const Class* kind = Class::FindByType(typeid(one));
         memory.bytes += bytes;
         memory.assets.push_back({asset->DescribeForLog(), bytes});
         kinds[kind ? kind->Name() : "other"] += bytes;
