@@ -32,20 +32,33 @@ inline constexpr const char* DefaultCrossPromoPlacement = "DefaultCrossPromo";
 }  // namespace AdPlacementType
 
 // A rule that decides, for one ad format, whether an ad may show at a placement now.
-struct AdAvailabilityParameter {
-    AdModule parameterModule = AdModule::None;
-    std::string parameterName;
-    std::function<bool(const std::string& placement)> isAvailable;
-    int priority = 0;
+class AdAvailabilityParameter {
+public:
+    using Check = std::function<bool(const std::string& placement)>;
+
+    AdAvailabilityParameter(AdModule module, std::string name, Check check, int priority = 0)
+        : ParameterModule(module),
+          ParameterName(std::move(name)),
+          Priority(priority),
+          availabilityCheckFunc(std::move(check)) {}
+
+    bool IsAvailable(const std::string& placement) const { return availabilityCheckFunc(placement); }
+
+    AdModule ParameterModule;
+    std::string ParameterName;
+    int Priority;  // lower ones are asked first
+
+private:
+    Check availabilityCheckFunc;
 };
 
 // A place where an ad may show, and the rules that it follows.
 struct AdPlacementModel {
-    AdModule placementModule = AdModule::None;
-    std::string placementName;
-    std::string existedPlacementName;  // takes over the rules of that placement; may be empty
-    std::vector<std::string> availabilityParametersKeys;
-    std::function<bool(const std::string& placement)> placementAvailabilityChecker;
+    AdModule PlacementModule = AdModule::None;
+    std::string PlacementName;
+    std::string ExistedPlacementName;  // takes over the rules of that placement; may be empty
+    std::vector<std::string> AvailabilityParametersKeys;
+    AdAvailabilityParameter::Check PlacementAvailabilityChecker;  // may be empty
 };
 
 struct RewardedVideoPlacementSettings {
@@ -55,27 +68,39 @@ struct RewardedVideoPlacementSettings {
 
 // How a placement offers its reward from level to level: first the main list, then the loop again and again.
 struct AbTestRvSettings {
+    static void Describe(Engine::Describer<AbTestRvSettings>& type);
+
     using State = RewardedVideoShowingAdsState;
-    std::vector<State> rewardedMain = {State::None, State::FreeReward, State::None, State::Rewarded};
-    std::vector<State> rewardedLoop = {State::Rewarded, State::None};
-    float rewardValue = 50;
+    std::vector<State> RewardedMain = {State::None, State::FreeReward, State::None, State::Rewarded};
+    std::vector<State> RewardedLoop = {State::Rewarded, State::None};
+    float RewardValue = 50;
 };
 
 struct RvPlacementAbTestData {
-    std::string placementName;
-    AbTestRvSettings rvSettings;
+    const std::string PlacementName;
+    const std::shared_ptr<AbTestRvSettings> RvSettings;  // shared with the A/B data: later changes are seen
 };
 
 // A/B values for the advertising manager. It looks which of the kinds that it knows such an object is as well.
-class IAdvertisingAbTestData {
+class IAdvertisingAbTestData : public IAbTestData {
 public:
-    virtual ~IAdvertisingAbTestData() = default;
+    static void Describe(Engine::Describer<IAdvertisingAbTestData>& type) { type.Base<IAbTestData>(); }
 };
 
-class IAbTestRewardSettingsData {
+class IAbTestRewardSettingsData : public IAdvertisingAbTestData {
 public:
-    virtual ~IAbTestRewardSettingsData() = default;
-    virtual std::vector<RvPlacementAbTestData> GetRewardsSettings() const = 0;
+    static void Describe(Engine::Describer<IAbTestRewardSettingsData>& type) { type.Base<IAdvertisingAbTestData>(); }
+    virtual const std::vector<RvPlacementAbTestData>& GetRewardsSettings() = 0;
+};
+
+// Which interstitials give way to one for the maker's other games. The manifest spells the names so.
+class ICrossPromoAdvertisingAbTestData : public IAdvertisingAbTestData {
+public:
+    static void Describe(Engine::Describer<ICrossPromoAdvertisingAbTestData>& type);
+
+    int xPromoIntersititalPresentationOffset = 0;  // after the first, every so many; 0: never again
+    int xPromoInterstitialMaxPerDay = 0;
+    int xPromoFirstInterstitialShowNumber = 0;  // counted from 1, in each run
 };
 
 // What the advertising manager must know about the player.
@@ -106,6 +131,13 @@ public:
     virtual const std::vector<AdAvailabilityParameter>& AdAvailabilityParameters() const = 0;
     virtual const std::vector<AdPlacementModel>& AdvertisingPlacements() const = 0;
     virtual bool ShouldSendMarketingOptimizationEvents() const = 0;
+
+    virtual void SetAdServices(std::vector<std::shared_ptr<IAdvertisingService>> services) = 0;
+    virtual void SetAdvertisingInfo(std::shared_ptr<IAdvertisingNecessaryInfo> info) = 0;
+    virtual void SetAbTestData(std::vector<std::shared_ptr<IAdvertisingAbTestData>> data) = 0;
+    virtual void SetAdAvailabilityParameters(std::vector<AdAvailabilityParameter> parameters) = 0;
+    virtual void SetAdvertisingPlacements(std::vector<AdPlacementModel> placements) = 0;
+    virtual void SetShouldSendMarketingOptimizationEvents(bool shouldSend) = 0;
 };
 
 // Decides whether an ad shows, and shows it.
@@ -118,10 +150,25 @@ public:
     virtual Engine::Event<AdModule, AdActionResultType>& OnAdHide() = 0;
     virtual Engine::Event<AdModule>& OnAdClick() = 0;
 
+    // The start-up does this with what the settings hold.
+    virtual void Initialize(const std::vector<std::shared_ptr<IAdvertisingService>>& adServices,
+                            std::shared_ptr<IAdvertisingNecessaryInfo> advertisingInfo,
+                            const std::vector<std::shared_ptr<IAdvertisingAbTestData>>& abTestData,
+                            const std::vector<AdAvailabilityParameter>& adAvailabilityParameters,
+                            const std::vector<AdPlacementModel>& advertisingPlacements) = 0;
+    virtual bool InitializeRequested() const = 0;
+
+    // The ad service of exactly this class; null when it hasn't started.
+    template <class T>
+    T* GetService() {
+        return static_cast<T*>(GetService(Engine::ClassOf<T>()));
+    }
+    virtual IAdvertisingService* GetService(const Engine::Class& type) = 0;
+
     // The result comes when the ad has closed, or at once when none shows.
     virtual void TryShowAdByModule(AdModule module, const std::string& placement, OnResult onResult) = 0;
     virtual void TryHideAdByModule(AdModule module, OnResult onResult) = 0;
-    // When the answer is no, `onRefused` hears which rule said so.
+    // `onRefused` hears what stands in the way apart from the placement's rules; an empty text when nothing does.
     using OnRefused = Engine::Delegate<AdModule, const std::string&, const std::string&>;
     virtual bool IsAdModuleByPlacementAvailable(AdModule module, const std::string& placement,
                                                 OnRefused onRefused = {}) = 0;

@@ -22,8 +22,24 @@ public:
     virtual void Initialize(Engine::Delegate<> onComplete) = 0;
 };
 
+// Marks a class that must hear whether the player consents. The ad settings name those that are told.
+//
+//     type.Mark(ConsentApiClassAttribute{&FirebaseManager::GetVendorId, &FirebaseManager::SetUserConsent});
+struct ConsentApiClassAttribute {
+    std::string (*GetVendorId)() = nullptr;  // under which number the consent window asks about it
+    void (*SetUserConsent)(bool isConsentAvailable) = nullptr;
+};
+
+ENGINE_ENUM(SystemPopupType, int, None = 0, First = 1, Second = 2)
+
 struct PopupContentTexts {
-    std::string header, message, firstButtonText, secondButtonText;
+    PopupContentTexts& WithHeader(std::string text);
+    PopupContentTexts& WithMessage(std::string text);
+    PopupContentTexts& WithFirstButtonText(std::string text);
+    PopupContentTexts& WithSecondButtonText(std::string text);
+    void UpdateAll(std::string header, std::string message, std::string firstButtonText, std::string secondButtonText);
+
+    std::string Header, Message, FirstButtonText, SecondButtonText;
 };
 
 // The texts of the two consent popups.
@@ -33,6 +49,13 @@ public:
     virtual Engine::Event<>& OnSystemPopupsContentTextsChanged() = 0;
     virtual const PopupContentTexts& FirstSystemPopupContentTexts() const = 0;
     virtual const PopupContentTexts& SecondSystemPopupContentTexts() const = 0;
+    virtual const PopupContentTexts* OfType(SystemPopupType systemPopupType) const = 0;  // null for None
+};
+
+// A base for those who supply them.
+class PrivacyPopupContentTexts : public IPrivacyPopupContentTexts {
+public:
+    const PopupContentTexts* OfType(SystemPopupType systemPopupType) const override;
 };
 
 }  // namespace Tambrel

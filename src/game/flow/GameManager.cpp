@@ -23,6 +23,7 @@
 #include "game/meta/sounds/AudioKeys.h"
 #include "game/services/SceneRoots.h"
 #include "game/services/ServicesHub.h"
+#include "game/services/ads/AdvertisingLockReasons.h"
 #include "game/services/events/GameEvents.h"
 #include "game/services/feedback/ISoundsService.h"
 #include "game/services/levels/ILevelService.h"
@@ -229,12 +230,7 @@ void GameManager::ShowResultScreen() {
     const LevelController* level = ActiveLevel();
     if (!level || requestedGameState != GameStateType::Result) return;  // left while the judges were still at it
     ServicesHub& hub = ServicesHub::Instance();
-    if (hub.RateUs().TryShowRateUs()) {
-        // No ad may come between the player and the question.
-        if (IAdvertisingManager* ads = Services::AdvertisingManager()) {
-            ads->LockAd(AdModule::Interstitial, "InterstitialLockRateUs");
-        }
-    }
+    if (hub.RateUs().TryShowRateUs()) AdvertisingLockReasons::SetLockedForRateUs(true);
     const bool isBonus = IsBonus(level->LevelInfo().LevelType);
     hub.ScreenService().ShowScreen(isBonus ? ScreenType::Result_bonus : ScreenType::Result);
 }

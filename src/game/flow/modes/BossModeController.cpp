@@ -16,6 +16,7 @@
 #include "game/meta/gallery/ShotPhysicsFactory.h"
 #include "game/meta/targets/TargetsFactories.h"
 #include "game/services/ServicesHub.h"
+#include "game/services/ads/RewardedVideoPlacements.h"
 #include "game/services/assets/IAssetServices.h"
 #include "game/services/assets/PlayAssets.h"
 #include "game/services/data/levels/LevelDataInterfaces.h"
@@ -157,7 +158,8 @@ void BossModeController::SlowDownBeforeTheEnd(const TargetApproachingInfo& info)
 void BossModeController::OfferExtraTry() {
     IAdvertisingManager* ads = Services::AdvertisingManager();
     using State = RewardedVideoShowingAdsState;
-    const State offer = ads ? ads->GetPlacementSettings("boss_extra_try").showAdsState : State::None;
+    const State offer =
+        ads ? ads->GetPlacementSettings(RewardedVideoPlacements::BossExtraTry).showAdsState : State::None;
     if (offer != State::None && !wasExtraTryUsed) events->BossEvents.ExtraTryRequested.Raise();
     else LoseLevel();
 }

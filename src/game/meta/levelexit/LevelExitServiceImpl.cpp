@@ -8,6 +8,7 @@
 #include "game/flow/modes/BossModeController.h"
 #include "game/meta/funfair/IFunFairVisualService.h"
 #include "game/meta/levelexit/ISingleChestScreen.h"
+#include "game/services/ads/RewardedVideoPlacements.h"
 #include "game/services/data/DataHub.h"
 #include "game/services/data/MetaShopData.h"
 #include "game/services/events/GameEvents.h"
@@ -88,7 +89,7 @@ bool LevelExitServiceImpl::TryShowChests() {
         screens.ShowScreen(ScreenType::Chests);
         return true;
     }
-    if (!IsOffered("single_chest") || !screens.HasScreen(ScreenType::SingleChest)) return false;
+    if (!IsOffered(RewardedVideoPlacements::SingleChest) || !screens.HasScreen(ScreenType::SingleChest)) return false;
     const auto reward = chests.SingleChest().GetRewardItem();
     if (!reward) return false;
     dynamic_cast<ISingleChestScreen&>(screens.ShowScreen(ScreenType::SingleChest)).Initialize(reward);
@@ -96,7 +97,7 @@ bool LevelExitServiceImpl::TryShowChests() {
 }
 
 bool LevelExitServiceImpl::TryShowMetaShop() {
-    if (!IsOffered("meta_shop") || !screens.HasScreen(ScreenType::MetaShop)) return false;
+    if (!IsOffered(RewardedVideoPlacements::MetaShop) || !screens.HasScreen(ScreenType::MetaShop)) return false;
     const bool hasItems = std::ranges::any_of(DataHub::MetaShop().itemTypesOrder, [this](InventoryItemType type) {
         return shop.RewardItemsController().GetLockedCount(type) > 0;
     });
@@ -105,7 +106,7 @@ bool LevelExitServiceImpl::TryShowMetaShop() {
 }
 
 bool LevelExitServiceImpl::TryShowPowerMeter() {
-    if (!IsOffered("power_meter") || !screens.HasScreen(ScreenType::PowerMeter)) return false;
+    if (!IsOffered(RewardedVideoPlacements::PowerMeter) || !screens.HasScreen(ScreenType::PowerMeter)) return false;
     if (!powerMeter.CanHit() || !powerMeter.HasLockedRewardItems()) return false;
     screens.ShowScreen(ScreenType::PowerMeter);
     return true;

@@ -20,6 +20,12 @@ public:
     bool IsAdModuleByPlacementAvailable(AdModule module, const std::string& placement, OnRefused onRefused) override;
     RewardedVideoPlacementSettings GetPlacementSettings(const std::string& placement) override;
     bool IsFullScreenAdShowing() const override { return false; }
+    void Initialize(const std::vector<std::shared_ptr<IAdvertisingService>>&,
+                    std::shared_ptr<IAdvertisingNecessaryInfo>,
+                    const std::vector<std::shared_ptr<IAdvertisingAbTestData>>&,
+                    const std::vector<AdAvailabilityParameter>&, const std::vector<AdPlacementModel>&) override {}
+    bool InitializeRequested() const override { return true; }
+    IAdvertisingService* GetService(const Engine::Class&) override { return nullptr; }
     void LockAd(AdModule, const std::string&) override {}
     void UnlockAd(AdModule, const std::string&) override {}
     void CreateInactivityTimer(std::function<bool()>) override {}

@@ -6,6 +6,7 @@
 #include "engine/tweens/Tweens.h"
 #include "framework/services/Services.h"
 #include "game/services/ServicesHub.h"
+#include "game/services/ads/RewardedVideoPlacements.h"
 #include "game/services/events/GameEvents.h"
 #include "ui/framework/buttons/CancellableRewardVideoButton.h"
 
@@ -14,7 +15,7 @@ using namespace Engine;
 namespace Tambrel {
 
 namespace {
-constexpr const char* placement = "boss_extra_try";
+constexpr const char* placement = RewardedVideoPlacements::BossExtraTry;
 }
 
 void BossExtraTryRequestPanel::Describe(Describer<BossExtraTryRequestPanel>& type) {

@@ -6,6 +6,7 @@
 #include "engine/tweens/Tweens.h"
 #include "game/meta/funfair/IFunFairUnlockService.h"
 #include "game/services/ServicesHub.h"
+#include "game/services/ads/RewardedVideoPlacements.h"
 #include "game/services/events/GameEvents.h"
 #include "ui/framework/buttons/BackgroundButton.h"
 #include "ui/framework/buttons/CancellableRewardVideoButton.h"
@@ -28,7 +29,7 @@ ENGINE_REGISTER(ResultButtonsController);
 
 void ResultButtonsController::OnWake() {
     Pose().SetLocalScale(Vector3(0));
-    getTicketsAdsButton->Initialize("result_tickets");
+    getTicketsAdsButton->Initialize(RewardedVideoPlacements::ResultTickets);
 }
 
 void ResultButtonsController::OnEnable() {

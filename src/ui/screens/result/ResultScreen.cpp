@@ -7,6 +7,8 @@
 #include "game/meta/funfair/IFunFairUnlockService.h"
 #include "game/meta/levelexit/ILevelExitService.h"
 #include "game/services/ServicesHub.h"
+#include "game/services/ads/AdvertisingLockReasons.h"
+#include "game/services/ads/RewardedVideoPlacements.h"
 #include "game/services/levels/ILevelService.h"
 #include "game/services/player/ICurrencyService.h"
 #include "game/services/scoring/IResultService.h"
@@ -56,11 +58,7 @@ void ResultScreen::OnDisable() {
     moneyCounted.End();
 }
 
-void ResultScreen::OnDestroy() {
-    if (IAdvertisingManager* ads = Services::AdvertisingManager()) {
-        ads->UnlockAd(AdModule::Interstitial, "InterstitialLockRateUs");
-    }
-}
+void ResultScreen::OnDestroy() { AdvertisingLockReasons::SetLockedForRateUs(false); }
 
 void ResultScreen::Celebrate() {
     confettiVfx->Stop();
@@ -72,10 +70,12 @@ ResultScreen::Offer ResultScreen::GetExtraTicketsOffer() const {
     IAdvertisingManager* ads = Services::AdvertisingManager();
     if (!ads) return {};
     if (!IsBonus(ServicesHub::Instance().LevelService().GetLevelInfo().LevelType)) {
-        const RewardedVideoPlacementSettings settings = ads->GetPlacementSettings("result_tickets");
+        const RewardedVideoPlacementSettings settings =
+            ads->GetPlacementSettings(RewardedVideoPlacements::ResultTickets);
         return {settings.showAdsState, static_cast<int>(settings.reward)};
     }
-    const RewardedVideoPlacementSettings settings = ads->GetPlacementSettings("result_tickets_bonus");
+    const RewardedVideoPlacementSettings settings =
+        ads->GetPlacementSettings(RewardedVideoPlacements::ResultTicketsBonus);
     const int own = ServicesHub::Instance().ResultService().TotalTicketsReward();
     const int extra = own * static_cast<int>(settings.reward - 1);
     // A level that earned nothing has nothing to multiply.

@@ -3,6 +3,7 @@
 #include "engine/drawing/Picture.h"
 #include "engine/resources/Resources.h"
 #include "game/services/ServicesHub.h"
+#include "game/services/ads/RewardedVideoRewards.h"
 #include "game/services/assets/Paths.h"
 #include "game/services/player/ICurrencyService.h"
 
@@ -18,7 +19,7 @@ std::shared_ptr<Picture> TicketsRewardItem::GetIcon() const {
     return Resources::Load<Picture>(Paths::Common::TextureTickets);
 }
 
-std::string TicketsRewardItem::GetRewardName() const { return "tickets_" + std::to_string(rewardAmount); }
+std::string TicketsRewardItem::GetRewardName() const { return RewardedVideoRewards::GetWithTicketsCount(rewardAmount); }
 
 bool TicketsRewardItem::TryGive() const {
     ServicesHub::Instance().CurrencyService().EarnMoney(rewardAmount);
