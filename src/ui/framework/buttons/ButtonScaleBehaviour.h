@@ -24,6 +24,8 @@ public:
     void SetIsEnabled(bool enable);
     bool IsIdleBlocked() const { return isIdleBlocked; }
     void SetIdleBlocked(bool block);  // no pulse for now
+    bool InteractionActive() const;
+    void UpdateIdleAnimation();
 
 private:
     enum class State { None, AnimatingPointerDown, AnimatingPointerUp, AnimatingIdle };
@@ -36,8 +38,6 @@ private:
     void OnPointerUp(const Engine::PointerEvent& event) override;
     void OnPointerExit(const Engine::PointerEvent& event) override;
 
-    bool InteractionActive() const;
-    void UpdateIdleAnimation();
     void Release();
     void Stop();
     Engine::Tween Scale(const ScaleData& data);

@@ -30,6 +30,8 @@ void NoThanksButton::SetVisible(bool visible) {
         .Then([group = noThanksCanvasGroup] { group->isInteractable = true; });
 }
 
+void NoThanksButton::OnDestroy() { Tweens::Kill(noThanksCanvasGroup); }
+
 void NoThanksButton::SetEnabled(bool enabled) { noThanksButton->SetEnabled(enabled); }
 
 }  // namespace Tambrel

@@ -15,10 +15,15 @@ public:
     static void Describe(Engine::Describer<NoThanksButton>& type);
 
     Engine::Event<>& Clicked() const;
+    void AddListener(Engine::Delegate<> listener) { Clicked().Add(std::move(listener)); }
+    void RemoveListener(const Engine::Delegate<>& listener) { Clicked().Remove(listener); }
+
     void SetVisible(bool visible);  // shown after its delay, or gone at once
     void SetEnabled(bool enabled);
 
 private:
+    void OnDestroy() override;
+
     // Set in the template
     float showDelay = 2;
     Engine::Ref<Engine::CanvasGroup> noThanksCanvasGroup;

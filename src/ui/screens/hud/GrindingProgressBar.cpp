@@ -6,7 +6,7 @@
 #include "game/flow/levels/LevelController.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/levels/ILevelService.h"
-#include "ui/framework/widgets/ProgressBar.h"
+#include "ui/kit/widgets/ProgressBar.h"
 
 #include <cmath>
 
@@ -36,11 +36,11 @@ void GrindingProgressBar::OnLateUpdate() {
     Follow(*negativeProgressBar, progress.IncorrectProgress(), progressNegative);
 }
 
-void GrindingProgressBar::Follow(ProgressBar& bar, float newProgress, float& saved) {
+void GrindingProgressBar::Follow(Kit::ProgressBar& bar, float newProgress, float& saved) {
     if (std::abs(newProgress - saved) <= 1e-6f * std::max(newProgress, saved)) return;
     saved = newProgress;
     Tweens::Kill(bar);
-    Tweens::For(bar).To(&ProgressBar::Progress, &ProgressBar::SetProgress, newProgress, 0.1f);
+    Tweens::For(bar).To(&Kit::ProgressBar::Progress, &Kit::ProgressBar::SetProgress, newProgress, 0.1f);
 }
 
 }  // namespace Tambrel

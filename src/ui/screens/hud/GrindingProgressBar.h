@@ -1,11 +1,13 @@
 #pragma once
 #include "engine/scene/Component.h"
 
+namespace Kit {
+class ProgressBar;
+}
+
 namespace Tambrel {
 
 class ILevelService;
-class ProgressBar;
-
 // Two bars that follow how much of the toy is ground, and how much of what should be saved is lost.
 class GrindingProgressBar final : public Engine::Component {
 public:
@@ -14,9 +16,9 @@ public:
 private:
     void OnWake() override;
     void OnLateUpdate() override;
-    static void Follow(ProgressBar& bar, float newProgress, float& saved);
+    static void Follow(Kit::ProgressBar& bar, float newProgress, float& saved);
 
-    Engine::Ref<ProgressBar> positiveProgressBar, negativeProgressBar;  // set in the template
+    Engine::Ref<Kit::ProgressBar> positiveProgressBar, negativeProgressBar;  // set in the template
 
     ILevelService* levelService = nullptr;
     float progressPositive = 0, progressNegative = 0;  // where the bars are going

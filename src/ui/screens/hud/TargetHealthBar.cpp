@@ -3,7 +3,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 #include "game/meta/targets/TargetDef.h"
-#include "ui/framework/widgets/ProgressBar.h"
+#include "ui/kit/widgets/ProgressBar.h"
 
 using namespace Engine;
 
@@ -26,7 +26,8 @@ void TargetHealthBar::OnStart() {
 void TargetHealthBar::OnHealthChanged(TargetDef& target, float) {
     Tweens::Kill(progressBar);
     const float left = target.Health() / startHealth;
-    const Tween change = Tweens::For(progressBar).To(&ProgressBar::Progress, &ProgressBar::SetProgress, left, 0.2f);
+    const Tween change =
+        Tweens::For(progressBar).To(&Kit::ProgressBar::Progress, &Kit::ProgressBar::SetProgress, left, 0.2f);
     if (target.Health() <= 0) change.Then([this] { Owner().SetActive(false); });
 }
 

@@ -2,9 +2,12 @@
 #include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 
+namespace Kit {
+class ProgressBar;
+}
+
 namespace Tambrel {
 
-class ProgressBar;
 class TargetDef;
 
 // Hovers at a target and shows how much of it is left. It finds its target above itself.
@@ -16,7 +19,7 @@ private:
     void OnStart() override;
     void OnHealthChanged(TargetDef& target, float);
 
-    Engine::Ref<ProgressBar> progressBar;  // set in the template
+    Engine::Ref<Kit::ProgressBar> progressBar;  // set in the template
 
     float startHealth = 0;
     Engine::Subscription healthChanged;

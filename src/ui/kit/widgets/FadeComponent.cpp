@@ -1,11 +1,11 @@
-#include "ui/framework/widgets/FadeComponent.h"
+#include "ui/kit/widgets/FadeComponent.h"
 
 #include "engine/canvas/Image.h"
 #include "engine/tweens/Tweens.h"
 
 using namespace Engine;
 
-namespace Tambrel {
+namespace Kit {
 
 void FadeComponent::Describe(Describer<FadeComponent>& type) {
     type.Base<Component>();
@@ -16,7 +16,7 @@ void FadeComponent::Describe(Describer<FadeComponent>& type) {
 }
 ENGINE_REGISTER(FadeComponent);
 
-void FadeComponent::OnStart() { image->catchesTouches = false; }
+void FadeComponent::OnStart() { image->catchesTouches = Tweens::IsTweening(this); }
 
 void FadeComponent::DoFade(float alpha, const Curve& curve, Delegate<> onEnd) {
     Tweens::Kill(this, true);
@@ -27,4 +27,4 @@ void FadeComponent::DoFade(float alpha, const Curve& curve, Delegate<> onEnd) {
     });
 }
 
-}  // namespace Tambrel
+}  // namespace Kit

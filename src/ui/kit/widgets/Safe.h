@@ -5,7 +5,7 @@ namespace Engine {
 class Animator;
 }
 
-namespace Tambrel {
+namespace Kit {
 
 // A chest that opens.
 class Safe final : public Engine::Component {
@@ -19,4 +19,4 @@ private:
     Engine::Ref<Engine::Animator> chestAnimator;
 };
 
-}  // namespace Tambrel
+}  // namespace Kit

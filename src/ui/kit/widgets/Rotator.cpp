@@ -1,4 +1,4 @@
-#include "ui/framework/widgets/Rotator.h"
+#include "ui/kit/widgets/Rotator.h"
 
 #include "engine/loop/Time.h"
 #include "engine/maths/Rotation.h"
@@ -6,7 +6,7 @@
 
 using namespace Engine;
 
-namespace Tambrel {
+namespace Kit {
 
 void Rotator::Describe(Describer<Rotator>& type) {
     type.Base<Component>();
@@ -16,4 +16,4 @@ ENGINE_REGISTER(Rotator);
 
 void Rotator::OnUpdate() { Pose().SetLocalRotation(Pose().LocalRotation() * FromAngles(speed * Time::Delta())); }
 
-}  // namespace Tambrel
+}  // namespace Kit

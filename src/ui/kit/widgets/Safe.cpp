@@ -1,10 +1,10 @@
-#include "ui/framework/widgets/Safe.h"
+#include "ui/kit/widgets/Safe.h"
 
 #include "engine/animation/Animator.h"
 
 using namespace Engine;
 
-namespace Tambrel {
+namespace Kit {
 
 void Safe::Describe(Describer<Safe>& type) {
     type.Base<Component>();
@@ -15,4 +15,4 @@ ENGINE_REGISTER(Safe);
 void Safe::Initialize() { chestAnimator->SetTrigger("Initialize"); }
 void Safe::Open() { chestAnimator->SetTrigger("Open"); }
 
-}  // namespace Tambrel
+}  // namespace Kit

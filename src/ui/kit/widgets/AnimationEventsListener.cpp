@@ -1,8 +1,8 @@
-#include "ui/framework/widgets/AnimationEventsListener.h"
+#include "ui/kit/widgets/AnimationEventsListener.h"
 
 using namespace Engine;
 
-namespace Tambrel {
+namespace Kit {
 
 void AnimationEventsListener::Describe(Describer<AnimationEventsListener>& type) {
     type.Base<Component>();
@@ -12,13 +12,13 @@ ENGINE_REGISTER(AnimationEventsListener);
 
 void AnimationEventsListener::AddListener(Delegate<> listener) {
     RemoveListener(listener);
-    listeners.push_back(std::move(listener));
+    onEvent.push_back(std::move(listener));
 }
 
-void AnimationEventsListener::RemoveListener(const Delegate<>& listener) { std::erase(listeners, listener); }
+void AnimationEventsListener::RemoveListener(const Delegate<>& listener) { std::erase(onEvent, listener); }
 
 void AnimationEventsListener::AnimationEvent() {
-    for (const Delegate<>& listener : std::exchange(listeners, {})) listener();
+    for (const Delegate<>& listener : std::exchange(onEvent, {})) listener();
 }
 
-}  // namespace Tambrel
+}  // namespace Kit

@@ -1,10 +1,10 @@
-#include "ui/framework/widgets/AnimationTrigger.h"
+#include "ui/kit/widgets/AnimationTrigger.h"
 
 #include "engine/animation/Animator.h"
 
 using namespace Engine;
 
-namespace Tambrel {
+namespace Kit {
 
 void AnimationTrigger::Describe(Describer<AnimationTrigger>& type) {
     type.Base<Component>();
@@ -15,4 +15,4 @@ ENGINE_REGISTER(AnimationTrigger);
 
 void AnimationTrigger::OnStart() { animator->SetTrigger(triggerName); }
 
-}  // namespace Tambrel
+}  // namespace Kit

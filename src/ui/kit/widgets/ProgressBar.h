@@ -7,7 +7,7 @@ class Label;
 class RectTransform;
 }  // namespace Engine
 
-namespace Tambrel {
+namespace Kit {
 
 // A bar that fills from the left, with a number on it if the template has a label.
 class ProgressBar final : public Engine::Component {
@@ -16,6 +16,9 @@ public:
 
     float Progress() const { return progress; }
     void SetProgress(float newProgress);  // 0 to 1
+
+    float MinAnchor() const { return minAnchor; }
+    float MaxAnchor() const { return maxAnchor; }
 
     // What the label says at 0 and at 1; an error without a label.
     float MinProgressValue() const;
@@ -40,4 +43,4 @@ private:
     float progress = 0;
 };
 
-}  // namespace Tambrel
+}  // namespace Kit

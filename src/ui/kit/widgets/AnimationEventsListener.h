@@ -2,7 +2,7 @@
 #include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 
-namespace Tambrel {
+namespace Kit {
 
 // Tells code that an animation has come to its event. Each listener hears one event and is forgotten.
 class AnimationEventsListener final : public Engine::Component {
@@ -11,11 +11,10 @@ public:
 
     void AddListener(Engine::Delegate<> listener);  // once, however often it is added
     void RemoveListener(const Engine::Delegate<>& listener);
+    void AnimationEvent();  // called by the clip
 
 private:
-    void AnimationEvent();  // by the clip
-
-    std::vector<Engine::Delegate<>> listeners;
+    std::vector<Engine::Delegate<>> onEvent;
 };
 
-}  // namespace Tambrel
+}  // namespace Kit

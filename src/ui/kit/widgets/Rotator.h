@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-namespace Tambrel {
+namespace Kit {
 
 // Turns its object steadily about its own axes.
 class Rotator final : public Engine::Component {
@@ -14,4 +14,4 @@ private:
     Engine::Vector3 speed{0};  // degrees a second
 };
 
-}  // namespace Tambrel
+}  // namespace Kit

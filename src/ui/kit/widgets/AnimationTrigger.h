@@ -5,7 +5,7 @@ namespace Engine {
 class Animator;
 }
 
-namespace Tambrel {
+namespace Kit {
 
 // Pulls an animator's trigger as soon as its object is there.
 class AnimationTrigger final : public Engine::Component {
@@ -19,4 +19,4 @@ private:
     std::string triggerName;
 };
 
-}  // namespace Tambrel
+}  // namespace Kit

@@ -7,25 +7,26 @@ namespace Engine {
 class Image;
 }
 
-namespace Tambrel {
+namespace Kit {
 
 // Covers the screen and uncovers it again. Nothing behind it can be touched meanwhile.
-class FadeComponent final : public Engine::Component {
+class FadeComponent : public Engine::Component {
 public:
     static void Describe(Engine::Describer<FadeComponent>& type);
 
     // A fade that is under way ends at once, and its callback comes first.
-    void FadeIn(Engine::Delegate<> onEnd) { DoFade(1, fadeInCurve, std::move(onEnd)); }
-    void FadeOut(Engine::Delegate<> onEnd) { DoFade(0, fadeOutCurve, std::move(onEnd)); }
+    virtual void FadeIn(Engine::Delegate<> onEnd) { DoFade(1, fadeInCurve, std::move(onEnd)); }
+    virtual void FadeOut(Engine::Delegate<> onEnd) { DoFade(0, fadeOutCurve, std::move(onEnd)); }
+
+protected:
+    void OnStart() override;
+    virtual void DoFade(float alpha, const Engine::Curve& curve, Engine::Delegate<> onEnd);
 
 private:
-    void OnStart() override;
-    void DoFade(float alpha, const Engine::Curve& curve, Engine::Delegate<> onEnd);
-
     // Set in the template
     Engine::Ref<Engine::Image> image;
     Engine::Curve fadeInCurve = Engine::Curve::Linear(0, 0, 1, 1), fadeOutCurve = fadeInCurve;
     float duration = 0.3f;
 };
 
-}  // namespace Tambrel
+}  // namespace Kit

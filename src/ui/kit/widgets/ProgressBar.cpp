@@ -1,4 +1,4 @@
-#include "ui/framework/widgets/ProgressBar.h"
+#include "ui/kit/widgets/ProgressBar.h"
 
 #include "engine/canvas/Image.h"
 #include "engine/text/Format.h"
@@ -8,7 +8,7 @@
 
 using namespace Engine;
 
-namespace Tambrel {
+namespace Kit {
 
 void ProgressBar::Describe(Describer<ProgressBar>& type) {
     type.Base<Component>();
@@ -26,7 +26,7 @@ void ProgressBar::Describe(Describer<ProgressBar>& type) {
 ENGINE_REGISTER(ProgressBar);
 
 void ProgressBar::SetProgress(float newProgress) {
-    progress = std::clamp(newProgress, 0.0f, 1.0f);
+    progress = newProgress;
     Rebuild();
 }
 
@@ -51,6 +51,7 @@ void ProgressBar::SetMaxProgressValue(float value) {
 }
 
 void ProgressBar::Rebuild() {
+    progress = std::clamp(progress, 0.0f, 1.0f);
     fillTransform->SetAnchorMax({std::lerp(minAnchor, maxAnchor, progress), fillTransform->AnchorMax().y});
     if (progressValueLabel) progressValueLabel->SetText(ValueText());
     if (fillImage) fillImage->SetEnabled(progress > 0 || !shouldDisableFillOnZeroProgress);
@@ -62,4 +63,4 @@ std::string ProgressBar::ValueText() const {
     return FormatNumber(value, progressValueFloatFormat);
 }
 
-}  // namespace Tambrel
+}  // namespace Kit

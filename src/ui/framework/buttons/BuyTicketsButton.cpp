@@ -1,0 +1,31 @@
+#include "ui/framework/buttons/BuyTicketsButton.h"
+
+#include "engine/canvas/Button.h"
+#include "engine/text/Label.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void BuyTicketsButton::Describe(Describer<BuyTicketsButton>& type) {
+    type.Base<Component>();
+    type.Field("payButton", &BuyTicketsButton::payButton);
+    type.Field("counterLabels", &BuyTicketsButton::counterLabels);
+    type.Field("activeVisual", &BuyTicketsButton::activeVisual);
+    type.Field("inactiveVisual", &BuyTicketsButton::inactiveVisual);
+}
+ENGINE_REGISTER(BuyTicketsButton);
+
+void BuyTicketsButton::AddListener(Delegate<> listener) { payButton->Clicked.Add(std::move(listener)); }
+void BuyTicketsButton::RemoveListener(const Delegate<>& listener) { payButton->Clicked.Remove(listener); }
+
+void BuyTicketsButton::SetCounter(const std::string& text) {
+    for (const Ref<Label>& label : counterLabels) label->SetText(text);
+}
+
+void BuyTicketsButton::SetVisual(bool active) {
+    activeVisual->SetActive(active);
+    inactiveVisual->SetActive(!active);
+}
+
+}  // namespace Tambrel
