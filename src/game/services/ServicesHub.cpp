@@ -6,6 +6,7 @@
 #include "framework/singletons/PerRun.h"
 #include "game/meta/levelexit/LevelExitServiceImpl.h"
 #include "game/services/assets/AssetServices.h"
+#include "game/services/country/CountryRestrictionsService.h"
 #include "game/services/events/GameEvents.h"
 #include "game/services/feedback/SoundsServiceImpl.h"
 #include "game/services/feedback/VibrationService.h"
@@ -23,7 +24,6 @@
 #include "game/services/scoring/ResultService.h"
 #include "game/services/screens/ScreenServiceImpl.h"
 #include "game/services/shop/ShopService.h"
-#include "game/services/standins/NoCountryRestrictionsService.h"
 #include "game/services/standins/NoFunFairDecorService.h"
 #include "game/services/standins/NoFunFairUnlockService.h"
 #include "game/services/standins/NoFunFairVisualService.h"
@@ -88,7 +88,7 @@ void AddServices(IServiceContainer& c) {
     Add<LevelExitServiceImpl, ILevelExitService, IGameEventService, ICurrencyService, IScreenService, IShopService,
         ITrophiesService, ILevelService, IChestsService, IFunFairVisualService, IPowerMeterService>(c);
     Add<NoFunFairDecorService, IFunFairDecorService>(c);
-    Add<NoCountryRestrictionsService, ICountryRestrictionsService>(c);
+    Add<CountryRestrictionsService, ICountryRestrictionsService>(c);
 }
 
 }  // namespace

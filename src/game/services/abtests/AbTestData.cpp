@@ -7,7 +7,7 @@ using namespace Engine;
 namespace Tambrel {
 
 void AbTestData::Describe(Describer<AbTestData>& type) {
-    type.Base<IAbTestData>();
+    type.Base<ICustomAbTestData>().Base<IAbTestData>();
     type.Field("controlSensitivityMultiplier", &AbTestData::controlSensitivityMultiplier);
     type.Field("autoRotateSpeedDegreesPerSecond", &AbTestData::autoRotateSpeedDegreesPerSecond);
     type.Field("autoAttackAngleSpeedDegreesPerSecond", &AbTestData::autoAttackAngleSpeedDegreesPerSecond);

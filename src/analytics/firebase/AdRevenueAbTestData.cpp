@@ -1,0 +1,24 @@
+#include "analytics/firebase/AdRevenueAbTestData.h"
+
+using namespace Engine;
+
+namespace Analytics {
+
+void CountryGroup::Describe(Describer<CountryGroup>& type) {
+    type.Field("CountryCode", &CountryGroup::CountryCode);
+    type.Field("RevenueValue", &CountryGroup::RevenueValue);
+}
+
+void AdRevenueAbTestData::Describe(Describer<AdRevenueAbTestData>& type) {
+    type.Base<Tambrel::IAbTestData>();
+    type.Field("CountriesGroups", &AdRevenueAbTestData::countriesGroups);
+}
+ENGINE_REGISTER(AdRevenueAbTestData);
+
+void CountriesGroupsSettings::Describe(Describer<CountriesGroupsSettings>& type) {
+    type.Base<DataAsset>();
+    type.Field("CountriesGroups", &CountriesGroupsSettings::CountriesGroups);
+}
+ENGINE_REGISTER(CountriesGroupsSettings);
+
+}  // namespace Analytics

@@ -1,0 +1,28 @@
+#pragma once
+#include "game/services/country/ICountryRestrictionsService.h"
+
+namespace Analytics {
+class AdRevenueAbTestData;
+}
+
+namespace Tambrel {
+
+struct ModulesSamplingAbTestData;
+struct RemoteAvailabilityAbTestData;
+
+// The rules wherever no others are needed. It keeps the A/B data that it makes, so that the ads get the very objects
+// that the manifest fills.
+class CommonCountryRestriction final : public ICountryRestriction {
+public:
+    std::shared_ptr<Analytics::AbTestServiceSettings> CreateAbTestServiceSettings(
+        const std::string& projectName, std::shared_ptr<ICustomAbTestData> abTestData) override;
+    std::shared_ptr<Ads::AdvertisingManagerSettings> CreateAdvertisingManagerSettings() override;
+    void ApplyInGameVideoRestrictions(Engine::SceneObject& object, bool canShow) override;
+
+private:
+    std::shared_ptr<RemoteAvailabilityAbTestData> remoteAvailabilityAbTestData;
+    std::shared_ptr<ModulesSamplingAbTestData> modulesSamplingAbTestData;
+    std::shared_ptr<Analytics::AdRevenueAbTestData> adRevenueAbTestData;
+};
+
+}  // namespace Tambrel
