@@ -5,6 +5,8 @@ import re
 from fontTools.subset import Options, Subsetter
 from fontTools.ttLib import TTFont
 
+import accents
+
 SOURCE = Path('/usr/share/fonts/truetype/nanum/NanumSquareRoundEB.ttf')
 LICENCE = Path('/usr/share/doc/fonts-nanum-extra/copyright')
 FONTS = Path(__file__).resolve().parents[2] / 'content' / 'Fonts'
@@ -16,8 +18,10 @@ def save():
     FONTS.mkdir(parents=True, exist_ok=True)
     font = TTFont(SOURCE, recalcTimestamp=False)
     cutter = Subsetter(Options(hinting=False, name_IDs=[0, 1, 2, 3, 4, 5, 6, 13], name_languages=[0x409]))
+    cutter.options.drop_tables += ['vhea', 'vmtx']
     cutter.populate(unicodes=[code for first, last in LETTERS for code in range(first, last + 1)])
     cutter.subset(font)
+    accents.add_to(font)
     _rename(font, 'Tambrel Letters')
     font.save(FONTS / 'Main.ttf')
 

@@ -1,12 +1,27 @@
 #include "app/App.h"
 
 #include "desktop/Desktop.h"
+#include "engine/app/Window.h"
+#include "engine/resources/ContentProblem.h"
 #include "engine/resources/YamlFiles.h"
 #include "engine/scene/Scene.h"
+#include "engine/storage/Preferences.h"
+
+#include <cstdio>
+#include <cstdlib>
 
 namespace Tambrel {
 
 App::App(Engine::RuntimeSettings settings) : Runtime(std::move(settings)) { Desktop::Install(); }
+
+void App::EndOnBrokenContent() {
+    Engine::ContentProblem::WhenContentIsBroken([](const Engine::ContentProblem& problem) {
+        Engine::Preferences::Save();
+        Engine::Window::ShowMessage("The game's content is damaged", problem.ToText());
+        std::fflush(nullptr);
+        std::_Exit(1);  // in the middle of a frame nothing can be taken down in order
+    });
+}
 
 void App::Open(const std::string& scene) {
     Engine::Scene::Load(scene);

@@ -17,6 +17,10 @@ public:
 
     explicit App(Engine::RuntimeSettings settings = {});
 
+    // For programs: content with a fault is told once, in the log and on the screen, progress is saved, and the
+    // process ends. Going on would only lead to errors that no longer name the file.
+    static void EndOnBrokenContent();
+
     // Loads the scene, and reads ahead what may be wanted after it.
     void Open(const std::string& scene);
 };

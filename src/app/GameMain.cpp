@@ -1,36 +1,36 @@
 #include "app/App.h"
+#include "app/GameOptions.h"
 #include "engine/core/Errors.h"
-#include "engine/core/Log.h"
+#include "engine/core/LogFile.h"
 
-#include <cstdlib>
-#include <filesystem>
+#include <cstdio>
 #include <random>
 
-namespace {
+using namespace Engine;
+using namespace Tambrel;
 
-std::string PlayerFolder() {
-    const char* data = std::getenv("XDG_DATA_HOME");
-    const char* home = std::getenv("HOME");
-    const std::filesystem::path base = data   ? std::filesystem::path(data)
-                                       : home ? std::filesystem::path(home) / ".local/share"
-                                              : std::filesystem::temp_directory_path();
-    return base / "tambrel";
-}
-
-}  // namespace
-
-int main() {
+static int Play(const GameOptions& options) {
+    LogFile log(options.save);
+    App::EndOnBrokenContent();
     try {
-        Engine::RuntimeSettings settings;
-        settings.dataFolder = PlayerFolder();
-        settings.hasWindow = settings.hasSound = true;
-        settings.seed = std::random_device()();
-        Tambrel::App game(settings);
-        game.Open(Tambrel::App::startScene);
+        App game({.dataFolder = options.save, .hasWindow = true, .hasSound = true, .seed = std::random_device()()});
+        game.Open(options.scene);
         game.Run();
         return 0;
     } catch (...) {
-        Engine::Log::Error("The game can't start: " + Engine::MessageOf(std::current_exception()));
+        Log::Error("The game can't start: " + MessageOf(std::current_exception()));
         return 1;
     }
+}
+
+int main(int count, char** arguments) {
+    GameOptions options;
+    try {
+        options = GameOptions::Read({arguments + 1, arguments + count});
+    } catch (const FormatError& error) {
+        std::fprintf(stderr, "tambrel: %s\n%s", error.what(), GameOptions::help);
+        return 2;
+    }
+    if (!options.showsHelp) return Play(options);
+    std::fputs(GameOptions::help, stdout);
 }

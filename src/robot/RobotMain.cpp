@@ -1,5 +1,5 @@
 #include "engine/core/Errors.h"
-#include "engine/core/Log.h"
+#include "engine/core/LogFile.h"
 #include "engine/storage/Files.h"
 #include "robot/Robot.h"
 
@@ -14,6 +14,8 @@ int main(int count, char** arguments) {
         }
         std::vector<Tambrel::RobotStep> steps;
         if (!options.script.empty()) steps = Tambrel::ReadRobotScript(Engine::Files::ReadText(options.script));
+        Engine::LogFile log(options.save);
+        Tambrel::App::EndOnBrokenContent();
         Tambrel::Robot robot(options);
         robot.Play(steps);
         robot.PlayLevels(options.levels);

@@ -61,6 +61,12 @@ std::string FaultOf(const std::function<void()>& call) {
 
 }  // namespace
 
+TEST(Json, HostileTextsAreFormatErrors) {
+    for (const std::string& text : {std::string("[1e999]"), std::string(100'000, '[') + std::string(100'000, ']')}) {
+        EXPECT_THROW(ParseJson(text), FormatError) << text.substr(0, 10);
+    }
+}
+
 TEST(Json, EveryKindOfValueComesBack) {
     Everything value;
     value.truth = true;

@@ -31,6 +31,18 @@ std::vector<std::string> Toys() {
     return toys;
 }
 
+// The area of the cut faces that face the wrong way.
+float FoldedArea(const Mesh& half, const Plane& plane) {
+    float folded = 0;
+    const Mesh::Triangles& cap = half.SubMesh(1);
+    for (size_t i = 0; i < cap.size(); i += 3) {
+        if (glm::dot(half.Vertices()[cap[i]].normal, plane.normal) < 0.999999f) continue;  // of an older cut
+        const auto corner = [&](size_t number) { return half.Vertices()[cap[i + number]].position; };
+        folded += std::max(0.0f, -glm::dot(glm::cross(corner(1) - corner(0), corner(2) - corner(0)), plane.normal) / 2);
+    }
+    return folded;
+}
+
 // What must hold after every cut, whatever came before it.
 void ExpectWhole(const MeshCutter& cutter, float volume, const std::string& what) {
     ASSERT_EQ(Shapes::OpenEdges(*cutter.negative.mesh), 0) << what;
@@ -123,6 +135,54 @@ TEST(MeshCutter, CutFacesAreFlatWhiteAndInTheirOwnPart) {
         }
         const Vector3 a = half->caps[0][0], b = half->caps[0][1], c = half->caps[0][2];
         EXPECT_GT(glm::cross(b - a, c - a).y * up, 0) << "the outline runs as the face does";
+    }
+}
+
+TEST(MeshCutter, CutFacesNeverFoldOver) {
+    const auto cup = Shapes::Turned({{0, 0}, {1, 0}, {1, 2}, {0.8f, 2}, {0.8f, 0.3f}, {0, 0.3f}}, 24);
+    const auto cavity = Shapes::Turned({{0, 0.3f}, {0.3f, 0.3f}, {0.3f, -0.3f}, {0, -0.3f}}, 8);
+    const auto looped = Shapes::Extruded({{0, 0}, {1.001f, 0}, {1, -0.001f}, {1, 1}, {0.5f, 0.6f}, {0, 1}}, 1);
+    const auto hollowAndSolid = Shapes::Joined({{Shapes::Box(), {}}, {cavity, {}}, {Shapes::Box(), {2, 0, 0}}});
+    struct Case {
+        const char* name;
+        std::shared_ptr<const Mesh> mesh;
+        Plane first;  // others follow at random
+        float unavoidable = 1e-5f;
+    };
+    const Case cases[] = {
+        {"a cup, close to its floor", cup, {{-0.01423031f, 0.998487353f, -0.0531082191f}, -0.299546212f}},
+        {"a cavity beside a second body", hollowAndSolid, {{0, 1, 0}, 0}},
+        {"a model that runs through itself at one edge", looped, {{0, 0, 1}, 0}, 1e-3f},
+    };
+    Random random(3);
+    MeshCutter cutter;
+    for (const Case& c : cases) {
+        Plane plane = c.first;
+        for (int i = 0; i < 300; ++i) {
+            if (cutter.Cut(*c.mesh, plane, 1) == MeshCutter::Result::Cut) {
+                EXPECT_LT(FoldedArea(*cutter.negative.mesh, plane), c.unavoidable) << c.name << ", cut " << i;
+            }
+            const Vector3 near = c.mesh->Vertices()[random.Int(0, int(c.mesh->Vertices().size()))].position;
+            const Vector3 normal = c.first.normal + random.OnUnitSphere() * (i % 2 ? 0.1f : 3.0f);
+            plane = {glm::normalize(normal), near + random.OnUnitSphere() * 0.05f};
+        }
+    }
+}
+
+// Its twisted sides give outlines with many points nearly in a line.
+TEST(MeshCutter, NoCutFaceOfALollipopFoldsOverWhileItIsGround) {
+    Runtime runtime;
+    MeshCutter cutter;
+    for (const float spin : {3.1f, 7.0f, 24.3f}) {
+        std::shared_ptr<const Mesh> mesh = Resources::Load<Mesh>("Models/Grindables/Lollipop");
+        for (int i = 0; i < 300; ++i) {
+            const Quaternion held =
+                FromAxis(Direction::Up, float(i) * spin) * FromAxis(Direction::Forward, float(i) / 4);
+            const Plane plane(held * Direction::Up, Vector3(0, -0.15f, 0));
+            if (cutter.Cut(*mesh, plane, 1) != MeshCutter::Result::Cut) continue;
+            mesh = cutter.negative.mesh;
+            ASSERT_LT(FoldedArea(*mesh, plane), 1e-5f) << "spin " << spin << ", cut " << i;
+        }
     }
 }
 

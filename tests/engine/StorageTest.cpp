@@ -1,8 +1,10 @@
 #include "TestFolder.h"
 #include "engine/core/Log.h"
+#include "engine/core/LogFile.h"
 #include "engine/loop/Runtime.h"
 #include "engine/scene/Scene.h"
 #include "engine/storage/Files.h"
+#include "engine/storage/FolderLock.h"
 #include "engine/storage/PersistentTexts.h"
 #include "engine/storage/Preferences.h"
 
@@ -127,6 +129,52 @@ TEST_F(StorageTest, AFullDiskTakesNothingAway) {
     }
     setrlimit(RLIMIT_FSIZE, &limit);
     std::signal(SIGXFSZ, handler);
+}
+
+TEST_F(StorageTest, AStoreThatCannotBeOpenedIsTriedAgain) {
+    const std::string home = folder / "home";
+    Files::Write(home, "a file where a folder should be");
+    LogCapture log;
+    {
+        Runtime runtime({.dataFolder = home + "/game"});
+        Preferences::SetInt("level", 2);
+        Preferences::Save();
+        Files::Delete(home);
+        Preferences::SetInt("coins", 5);
+    }
+    Runtime runtime({.dataFolder = home + "/game"});
+    EXPECT_EQ(Preferences::GetInt("level"), 2);
+    EXPECT_EQ(Preferences::GetInt("coins"), 5);
+}
+
+TEST_F(StorageTest, AStoreThatTurnsUpLateIsNotOverwrittenByAFreshStart) {
+    {
+        Runtime runtime({.dataFolder = folder / "elsewhere"});
+        Preferences::SetInt("level", 200);
+    }
+    Runtime runtime(Settings());
+    Files::Move(folder / "elsewhere/preferences.db", folder / "preferences.db");
+    Preferences::SetInt("level", 2);
+    Preferences::Save();
+    EXPECT_EQ(Preferences::GetInt("level"), 200);
+}
+
+TEST_F(StorageTest, ASecondGameStaysOutOfTheFolder) {
+    {
+        const FolderLock firstGame(folder);
+        EXPECT_THROW(Runtime second(Settings()), InvalidOperation);
+    }
+    EXPECT_NO_THROW(Runtime later(Settings()));
+}
+
+TEST_F(StorageTest, TheLogStaysSmallAndTellsAnErrorOfEveryFrameOnce) {
+    LogFile log(folder, 1000);
+    for (int i = 0; i < 9; ++i) Log::Warning("in every frame");
+    EXPECT_EQ(Files::ReadText(folder / "log.txt"), "warning: in every frame\n");
+    for (int i = 0; i < 1000; ++i) Log::Info("a haptic");
+    size_t bytes = 0;
+    for (const std::string& file : Files::FilesBelow(folder)) bytes += Files::ReadText(file).size();
+    EXPECT_LT(bytes, 2100);
 }
 
 TEST_F(StorageTest, PersistentTextsTellWhetherTheyWereKept) {

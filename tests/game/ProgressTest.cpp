@@ -73,6 +73,8 @@ TEST_F(ProgressTest, DamagedEntriesCostNothingElse) {
         prefs.SetString("cannon_skin", "Rainbow");
         prefs.SetString("grinder_skin", "77");
         prefs.SetInt("current_level", -5);
+        prefs.SetInt("keys_amount", -1);
+        prefs.SetInt("matches_played", std::numeric_limits<int>::max());
         prefs.SetString("first_launch_timestamp", "yesterday");
     }
     LogCapture log;
@@ -83,6 +85,9 @@ TEST_F(ProgressTest, DamagedEntriesCostNothingElse) {
     EXPECT_EQ(game.PlayerDataService().Skins().CannonSkin(), CannonSkinType::Star);
     EXPECT_EQ(game.PlayerDataService().Skins().GrinderSkin(), GrinderSkinType::Purple);
     EXPECT_EQ(game.PlayerDataService().CurrentLevel(), 1);
+    EXPECT_EQ(game.CurrencyService().GetKeys(), 0);
+    game.PrefsService().AddToCount("matches_played", 1);
+    EXPECT_EQ(game.PlayerDataService().MatchesPlayed(), IPrefsService::mostCount);
     EXPECT_TRUE(log.Contains("Hat_3"));
     game.PlayerDataService().WriteFirstLaunchDateTimeIfNeeded();
     EXPECT_LT(DateTime::Now() - game.PlayerDataService().FirstLaunchDateTime(), std::chrono::hours(1));

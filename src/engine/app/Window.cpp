@@ -19,7 +19,9 @@ struct WindowState {
     SDL_Window* window = nullptr;
     SDL_GLContext context = nullptr;
     Vector2Int size{1080, 1920};
+    int barWidth = 0;
     bool isShown = false;
+    bool isMinimised = false;
     bool isClosed = false;
 };
 WindowState display;
@@ -77,9 +79,22 @@ void CreateWindow(const RuntimeSettings& settings) {
     Fail("No window with OpenGL ES 3.0 could be opened");
 }
 
+void MeasureWindow() {
+    constexpr int widest[] = {3, 4};  // a tablet's proportions
+    Vector2Int whole;
+    SDL_GL_GetDrawableSize(display.window, &whole.x, &whole.y);
+    display.barWidth = std::max(0, whole.x - whole.y * widest[0] / widest[1]) / 2;
+    display.size = {whole.x - 2 * display.barWidth, whole.y};
+}
+
+void SetMinimised(bool isMinimised) {
+    if (std::exchange(display.isMinimised, isMinimised) != isMinimised) Scene::RunPause(isMinimised);
+}
+
 // SDL counts in points from the upper left, everyone else in pixels from the lower left.
 Vector2 ToPixels(float shareX, float shareY) {
-    return {shareX * static_cast<float>(display.size.x), (1 - shareY) * static_cast<float>(display.size.y)};
+    return {shareX * static_cast<float>(display.size.x + 2 * display.barWidth) - static_cast<float>(display.barWidth),
+            (1 - shareY) * static_cast<float>(display.size.y)};
 }
 Vector2 MousePosition(int x, int y) {
     int width = 1, height = 1;
@@ -90,11 +105,10 @@ Vector2 MousePosition(int x, int y) {
 
 void HandleWindow(const SDL_WindowEvent& event) {
     switch (event.event) {
-        case SDL_WINDOWEVENT_SIZE_CHANGED:
-            SDL_GL_GetDrawableSize(display.window, &display.size.x, &display.size.y);
-            break;
-        case SDL_WINDOWEVENT_MINIMIZED: Scene::RunPause(true); break;
-        case SDL_WINDOWEVENT_RESTORED: Scene::RunPause(false); break;
+        case SDL_WINDOWEVENT_SIZE_CHANGED: MeasureWindow(); break;
+        case SDL_WINDOWEVENT_MINIMIZED: SetMinimised(true); break;
+        case SDL_WINDOWEVENT_RESTORED:
+        case SDL_WINDOWEVENT_MAXIMIZED: SetMinimised(false); break;
         case SDL_WINDOWEVENT_FOCUS_GAINED: Scene::RunFocus(true); break;
         case SDL_WINDOWEVENT_FOCUS_LOST: Scene::RunFocus(false); break;
         case SDL_WINDOWEVENT_CLOSE: display.isClosed = true; break;
@@ -150,7 +164,7 @@ void Window::Open(const RuntimeSettings& settings) {
     display.isShown = settings.hasWindow && isSeen;
     CreateWindow(settings);
     if (display.isShown) {
-        SDL_GL_GetDrawableSize(display.window, &display.size.x, &display.size.y);
+        MeasureWindow();
         SDL_GL_SetSwapInterval(1);
     }
 }
@@ -168,7 +182,14 @@ void Window::Close() {
 
 Vector2Int Window::Size() { return display.size; }
 
+int Window::BarWidth() { return display.barWidth; }
+
 bool Window::IsShown() { return display.isShown; }
+bool Window::IsMinimised() { return display.isMinimised; }
+
+void Window::ShowMessage(const std::string& title, const std::string& text) {
+    if (display.isShown) SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), text.c_str(), display.window);
+}
 
 void Window::ShowPicture() {
     if (display.isShown) SDL_GL_SwapWindow(display.window);

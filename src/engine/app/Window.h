@@ -14,10 +14,16 @@ public:
 
     // What the cameras fill, in pixels.
     static Vector2Int Size();
+    // The picture stays upright: a window that is too wide has a bar of this many pixels at each side.
+    static int BarWidth();
 
     // Shows what was drawn since the last call; for a window that nobody sees it does nothing.
     static void ShowPicture();
     static bool IsShown();
+    static bool IsMinimised();
+
+    // Tells the player something in a box of the system, and waits until it was read. Nothing without a display.
+    static void ShowMessage(const std::string& title, const std::string& text);
 };
 
 }  // namespace Engine

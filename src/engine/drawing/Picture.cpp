@@ -4,6 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/drawing/TextureLevels.h"
 #include "engine/resources/ContentCheck.h"
+#include "engine/resources/ContentProblem.h"
 #include "engine/resources/Resources.h"
 #include "engine/storage/Files.h"
 #include "engine/tasks/Waiting.h"
@@ -66,7 +67,10 @@ void ReadUse(Picture& picture, const std::filesystem::path& file) {
 std::shared_ptr<Asset> LoadPicture(const std::string& file, const std::string& part) {
     if (!part.empty()) return nullptr;
     std::shared_ptr<Picture> picture = Picture::FromFile(file);
-    if (!picture) throw FormatError("This is no PNG or JPEG picture.");
+    if (!picture) {
+        throw BlankInstead{"This is no PNG or JPEG picture.",
+                           std::make_shared<Picture>(1, 1, std::vector<uint8_t>(4, 255))};
+    }
     ReadUse(*picture, std::filesystem::path(file).replace_extension(".yaml"));
     return picture;
 }

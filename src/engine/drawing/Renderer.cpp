@@ -129,13 +129,14 @@ void Gather(DrawList& list, const Camera& camera, const View& eye) {
 void DrawCamera(const Camera& camera) {
     const Vector2Int screen = Window::Size();
     const Vector4 pixels = glm::round(camera.viewport * Vector4(screen, screen));
-    const std::array<int, 4> area = {int(pixels.x), int(pixels.y), int(pixels.z), int(pixels.w)};
+    const std::array<int, 4> area = {int(pixels.x) + Window::BarWidth(), int(pixels.y), int(pixels.z), int(pixels.w)};
     if (area[2] <= 0 || area[3] <= 0) return;
 
     const View eye(camera.Projection() * camera.WorldToView(), camera.Pose().Position(), camera.Pose().Rotation());
     Send(LightFor(camera, eye));
     Gather(rendering->list, camera, eye);
-    if (camera.makesDepthPicture) rendering->depth.Draw(rendering->list, rendering->painter, screen, area);
+    if (camera.makesDepthPicture)
+        rendering->depth.Draw(rendering->list, rendering->painter, screen + Vector2Int(Window::BarWidth(), 0), area);
 
     glBindFramebuffer(GL_FRAMEBUFFER, TargetOfFrame());
     glViewport(area[0], area[1], area[2], area[3]);
@@ -187,7 +188,7 @@ std::shared_ptr<Picture> Renderer::TakePicture() {
     if (rendering->hidden) rendering->hidden->PrepareToRead();
     const Vector2Int size = Window::Size();
     std::vector<uint8_t> pixels(static_cast<size_t>(size.x) * static_cast<size_t>(size.y) * 4);
-    glReadPixels(0, 0, size.x, size.y, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+    glReadPixels(Window::BarWidth(), 0, size.x, size.y, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
     for (size_t i = 3; i < pixels.size(); i += 4) pixels[i] = 255;
     return std::make_shared<Picture>(size.x, size.y, std::move(pixels));
 }

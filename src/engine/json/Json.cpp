@@ -50,13 +50,21 @@ void Print(const Json& json, int indent, int depth, std::string& to) {
 ValueType Details::MakeType<Json>::Make() { return BasicType<Json>(ValueKind::Json); }
 
 Json ParseJson(std::string_view text) {
+    // Whatever walks over a document later goes as deep as it is nested.
+    constexpr int mostLevels = 200;
+    const auto checkDepth = [](int depth, Json::parse_event_t, Json&) {
+        if (depth > mostLevels) throw FormatError("No valid JSON: it is nested too deep.");
+        return true;
+    };
     try {
-        return Json::parse(text);
+        return Json::parse(text, checkDepth);
     } catch (const Json::parse_error& error) {
         const auto line = 1 + std::ranges::count(text.substr(0, std::min(error.byte, text.size())), '\n');
         std::string_view reason = error.what();
         if (const size_t start = reason.find(": "); start != std::string_view::npos) reason.remove_prefix(start + 2);
         throw FormatError("No valid JSON in line " + std::to_string(line) + ": " + std::string(reason));
+    } catch (const Json::exception& error) {  // a number too large for any type
+        throw FormatError("No valid JSON: " + std::string(error.what()));
     }
 }
 

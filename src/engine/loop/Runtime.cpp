@@ -15,6 +15,7 @@
 #include "engine/resources/Resources.h"
 #include "engine/scene/Scene.h"
 #include "engine/sound/Sound.h"
+#include "engine/storage/FolderLock.h"
 #include "engine/storage/Preferences.h"
 #include "engine/tasks/MainThread.h"
 #include "engine/tweens/Tweens.h"
@@ -32,6 +33,7 @@ namespace Engine {
 namespace {
 
 Runtime* current = nullptr;
+std::unique_ptr<FolderLock> dataFolderLock;
 
 std::mutex endingMutex;
 std::vector<std::function<void()>> ending;
@@ -83,9 +85,10 @@ Runtime::Runtime(RuntimeSettings given) : settings(std::move(given)) {
     if (current) throw InvalidOperation("The engine runs already.");
     RunEndTasks();
     if (settings.contentFolder.empty()) settings.contentFolder = FindContentFolder();
-    current = this;
     ownsDataFolder = settings.dataFolder.empty();
     if (ownsDataFolder) settings.dataFolder = MakeTemporaryFolder();
+    dataFolderLock = std::make_unique<FolderLock>(settings.dataFolder);
+    current = this;
     isDrawing = settings.hasWindow;
 
     Time::Reset();
@@ -99,6 +102,7 @@ Runtime::Runtime(RuntimeSettings given) : settings(std::move(given)) {
     } catch (...) {  // no display, for example: whoever asked may try without one
         Window::Close();
         Preferences::Close();
+        dataFolderLock.reset();
         current = nullptr;
         throw;
     }
@@ -120,6 +124,7 @@ Runtime::~Runtime() {
     if (settings.hasWindow || settings.canDraw) Renderer::Stop();
     Window::Close();
     Preferences::Close();
+    dataFolderLock.reset();
     if (ownsDataFolder) {
         std::error_code ignored;
         std::filesystem::remove_all(settings.dataFolder, ignored);
@@ -198,6 +203,11 @@ void Runtime::Run() {
     using Clock = std::chrono::steady_clock;
     auto last = Clock::now();
     while (!wantsToQuit && Window::PumpEvents()) {
+        if (Window::IsMinimised()) {  // as on a phone, the game stands still in the background
+            std::this_thread::sleep_for(std::chrono::milliseconds(50));
+            last = Clock::now();
+            continue;
+        }
         const auto now = Clock::now();
         Step(std::chrono::duration<float>(now - last).count());
         last = now;

@@ -79,6 +79,12 @@ void Fracture::Describe(Describer<Fracture>& type) {
     type.Base<Component>();
     type.Field("pieces", &Fracture::storedPieces).Field("pieceCount", &Fracture::pieceCount);
     type.Field("pieceMass", &Fracture::pieceMass).Field("innerMaterial", &Fracture::innerMaterial);
+    type.AfterLoading(&Fracture::CheckPieceCount);
+}
+
+void Fracture::CheckPieceCount() {
+    constexpr int mostPieces = 200;  // cutting more would take longer than a level lasts
+    if (pieceCount > mostPieces) throw FormatError("pieceCount can't be more than " + std::to_string(mostPieces) + ".");
 }
 ENGINE_REGISTER(Fracture);
 

@@ -34,6 +34,7 @@ protected:
     void OnWake() override;
 
 private:
+    void CheckPieceCount();
     struct Piece {
         std::shared_ptr<const Mesh> mesh;  // around its own centre
         Vector3 centre{0};                 // in the space of the whole mesh

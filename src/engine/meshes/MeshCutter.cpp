@@ -301,18 +301,20 @@ void MeshCutter::Work::FillOutlines() {
 }
 
 // The smallest outline with the hole inside; past the last when there is none. One shell may reach into the hole of
-// another, so where there are several outlines it has to be of the same shell.
+// another, so an outline of the hole's own shell goes first. A closed cavity is a shell of its own and has none.
 size_t MeshCutter::Work::FindAround(const OutlineFiller& filler, const std::vector<OutlineFiller::Outline>& outer,
                                     const OutlineFiller::Outline& hole) {
-    size_t around = outer.size();
+    size_t ofOwnShell = outer.size(), ofAnyShell = outer.size();
     if (outer.size() > 1 && shells.empty()) FindShells();
     for (size_t i = 0; i < outer.size(); ++i) {
-        const bool isSameShell =
-            outer.size() == 1 || ShellOf(pointOrigins[outer[i][0]]) == ShellOf(pointOrigins[hole[0]]);
         const auto isInside = [&](uint32_t point) { return filler.Contains(outer[i], flat[point]); };
-        if (isSameShell && std::ranges::any_of(hole, isInside)) around = i;
+        if (outer.size() == 1 || ShellOf(pointOrigins[outer[i][0]]) == ShellOf(pointOrigins[hole[0]])) {
+            if (std::ranges::any_of(hole, isInside)) ofOwnShell = i;
+        } else if (std::ranges::all_of(hole, isInside)) {
+            ofAnyShell = i;
+        }
     }
-    return around;
+    return ofOwnShell < outer.size() ? ofOwnShell : ofAnyShell;
 }
 
 void MeshCutter::Work::FindShells() {

@@ -10,12 +10,14 @@ namespace Engine {
 
 namespace {
 
-double Cross(const Vector2& a, const Vector2& b) { return double(a.x) * b.y - double(a.y) * b.x; }
+double Cross(const glm::dvec2& a, const glm::dvec2& b) { return a.x * b.y - a.y * b.x; }
 
 }  // namespace
 
+// Exact, so that three points nearly in a line give the same answer from whichever of them one looks.
 double OutlineFiller::Turn(uint32_t a, uint32_t b, uint32_t c) const {
-    return Cross(points[b] - points[a], points[c] - points[a]);
+    const glm::dvec2 from = points[a];
+    return Cross(glm::dvec2(points[b]) - from, glm::dvec2(points[c]) - from);
 }
 
 double OutlineFiller::Area(const Outline& outline) const {
@@ -38,51 +40,91 @@ bool OutlineFiller::Contains(const Outline& outline, const Vector2& point) const
 void OutlineFiller::Fill(const Outline& outline, std::vector<uint32_t>& triangles) {
     if (outline.size() < 3) return;
     if (IsRound(outline)) return FillRound(outline, triangles);
+    const size_t first = triangles.size();
+    if (FillByEars(outline, triangles)) return;
 
+    triangles.resize(first);
+    Outline untangled = outline;
+    while (CutOffLoopCorner(untangled, triangles)) {
+    }
+    FillByEars(untangled, triangles);
+}
+
+// Where the outline crosses itself it has a loop, and ears that are cut beside a loop can reach far outside. Takes the
+// smallest corner of one loop off; false when there is no loop.
+bool OutlineFiller::CutOffLoopCorner(Outline& outline, std::vector<uint32_t>& triangles) const {
+    const size_t count = outline.size();
+    const auto at = [&](size_t i) { return outline[i % count]; };
+    const auto separates = [&](size_t side, size_t other) {
+        return Turn(at(side), at(side + 1), at(other)) * Turn(at(side), at(side + 1), at(other + 1)) < 0;
+    };
+    const auto cornerSize = [&](size_t i) { return std::abs(Turn(at(i - 1), at(i), at(i + 1))); };
+    for (size_t length = 2; length <= count / 2; ++length) {
+        for (size_t start = 0; start < count; ++start) {
+            if (!separates(start, start + length) || !separates(start + length, start)) continue;
+            size_t corner = start + 1;
+            for (size_t i = corner; i <= start + length; ++i) {
+                if (cornerSize(i) < cornerSize(corner)) corner = i;
+            }
+            triangles.insert(triangles.end(), {at(corner - 1), at(corner), at(corner + 1)});
+            outline.erase(outline.begin() + static_cast<ptrdiff_t>(corner % count));
+            return true;
+        }
+    }
+    return false;
+}
+
+// False when a triangle came out facing the other way.
+bool OutlineFiller::FillByEars(const Outline& outline, std::vector<uint32_t>& triangles) {
+    bool isFlat = true;
+    const auto add = [&](const Node& node) {
+        const uint32_t before = nodes[node.before].point, after = nodes[node.after].point;
+        triangles.insert(triangles.end(), {before, node.point, after});
+        isFlat = isFlat && Turn(before, node.point, after) >= 0;
+    };
     const auto count = static_cast<uint32_t>(outline.size());
     nodes.resize(count);
     hollows.clear();
     for (uint32_t i = 0; i < count; ++i) nodes[i] = {outline[i], (i + count - 1) % count, (i + 1) % count, false};
     const auto update = [&](uint32_t i) {
         Node& node = nodes[i];
+        const bool wasHollow = node.isHollow;
         node.isHollow = Turn(nodes[node.before].point, node.point, nodes[node.after].point) <= 0;
+        if (node.isHollow && !wasHollow) hollows.push_back(i);
     };
-    for (uint32_t i = 0; i < count; ++i) {
-        update(i);
-        if (nodes[i].isHollow) hollows.push_back(i);
-    }
+    for (uint32_t i = 0; i < count; ++i) update(i);
 
     uint32_t at = 0;
     for (uint32_t left = count; left > 3; --left) {
         at = NextEar(at, left);
         const Node ear = nodes[at];
-        triangles.insert(triangles.end(), {nodes[ear.before].point, ear.point, nodes[ear.after].point});
+        add(ear);
         nodes[ear.before].after = ear.after;
         nodes[ear.after].before = ear.before;
         nodes[at].isHollow = false;  // it is gone, so it stands in nobody's way
-        // Cutting a neighbour off makes a corner sharper, so a hollow may end, and none begins.
-        if (nodes[ear.before].isHollow) update(ear.before);
-        if (nodes[ear.after].isHollow) update(ear.after);
+        update(ear.before);
+        update(ear.after);
         at = nodes[ear.after].after;  // not the next one: that would make a fan of long splinters
     }
-    const Node& last = nodes[at];
-    triangles.insert(triangles.end(), {nodes[last.before].point, last.point, nodes[last.after].point});
+    add(nodes[at]);
+    return isFlat;
 }
 
-// Where rounding leaves no free corner to cut off, the widest has to do: the filling folds over a little there, but
-// stays joined to the outline.
+// An outline that crosses itself, because the model does or through rounding, may have no free corner left. Then the
+// smallest has to do: the filling folds over there as little as it can, and stays joined to the outline.
 uint32_t OutlineFiller::NextEar(uint32_t at, uint32_t left) const {
-    uint32_t widest = at;
-    double widestTurn = std::numeric_limits<double>::lowest();
+    uint32_t smallest = at;
+    double smallestTurn = std::numeric_limits<double>::max();
     for (uint32_t tried = 0; tried < left; ++tried, at = nodes[at].after) {
         if (IsEar(nodes[at])) return at;
-        const double turn = Turn(nodes[nodes[at].before].point, nodes[at].point, nodes[nodes[at].after].point);
-        if (turn > widestTurn) {
-            widestTurn = turn;
-            widest = at;
+        const double turn =
+            std::abs(Turn(nodes[nodes[at].before].point, nodes[at].point, nodes[nodes[at].after].point));
+        if (turn < smallestTurn) {
+            smallestTurn = turn;
+            smallest = at;
         }
     }
-    return widest;
+    return smallest;
 }
 
 bool OutlineFiller::IsEar(const Node& node) const {
@@ -110,6 +152,7 @@ bool OutlineFiller::IsRound(const Outline& outline) const {
         if (turn < 0 && turn * turn > straight * straight * double(glm::dot(before, before)) * glm::dot(side, side)) {
             return false;
         }
+        if (turn <= 0 && glm::dot(before, side) < 0) return false;  // it doubles back
         const bool isRight = side.x > 0 || (side.x == 0 && side.y > 0);
         changes += isRight != wasRight;
         wasRight = isRight;

@@ -33,6 +33,8 @@ private:
     double Turn(uint32_t a, uint32_t b, uint32_t c) const;
     bool IsRound(const Outline& outline) const;
     void FillRound(const Outline& outline, std::vector<uint32_t>& triangles) const;
+    bool FillByEars(const Outline& outline, std::vector<uint32_t>& triangles);
+    bool CutOffLoopCorner(Outline& outline, std::vector<uint32_t>& triangles) const;
     void JoinHole(Outline& outline, const Outline& hole) const;
     size_t CornerInSight(const Outline& outline, uint32_t point) const;
     bool FacesInto(const Outline& outline, size_t corner, uint32_t point) const;

@@ -7,6 +7,8 @@
 namespace Engine {
 
 static ContentProblemCollector* collector = nullptr;
+static ContentLoad* innermostLoad = nullptr;
+static std::function<void(const ContentProblem&)> endOfProgram;
 
 ContentProblemCollector::ContentProblemCollector() : outer(std::exchange(collector, this)) {}
 ContentProblemCollector::~ContentProblemCollector() { collector = outer; }
@@ -19,8 +21,20 @@ std::string ContentProblem::ToText() const {
 }
 
 void ContentProblem::Report(ContentProblem problem) {
-    if (collector) collector->problems.push_back(std::move(problem));
-    else Log::Error(problem.ToText());
+    if (collector) return collector->problems.push_back(std::move(problem));
+    Log::Error(problem.ToText());
+    if (innermostLoad && !innermostLoad->first) innermostLoad->first = std::move(problem);
+}
+
+void ContentProblem::WhenContentIsBroken(std::function<void(const ContentProblem&)> end) {
+    endOfProgram = std::move(end);
+}
+
+ContentLoad::ContentLoad() : outer(std::exchange(innermostLoad, this)) {}
+ContentLoad::~ContentLoad() { innermostLoad = outer; }
+
+void ContentLoad::EndIfBroken() const {
+    if (first && endOfProgram) endOfProgram(*first);
 }
 
 }  // namespace Engine

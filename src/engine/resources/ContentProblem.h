@@ -1,8 +1,13 @@
 #pragma once
+#include <functional>
+#include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
 namespace Engine {
+
+class Asset;
 
 // Something wrong in a content file, told so that whoever edits it finds the place.
 struct ContentProblem {
@@ -15,6 +20,34 @@ struct ContentProblem {
 
     // Goes to the log as an error, or to whoever collects problems at the moment.
     static void Report(ContentProblem problem);
+
+    // Code trusts its content: a model that a template names is there, a reference leads somewhere. So a program that
+    // people run doesn't go on with a file that has faults. It names here how it ends instead, and `Resources` calls
+    // that with the first fault, before anybody gets the asset. Only for pictures and sounds a blank can stand in.
+    // Checks and tests name nothing, and get what could be read.
+    static void WhenContentIsBroken(std::function<void(const ContentProblem&)> end);
+};
+
+// Stands around the loading of one file: see `ContentProblem::WhenContentIsBroken`.
+class ContentLoad {
+public:
+    ContentLoad();
+    ~ContentLoad();
+    ContentLoad(const ContentLoad&) = delete;
+    ContentLoad& operator=(const ContentLoad&) = delete;
+
+    void EndIfBroken() const;
+
+private:
+    friend struct ContentProblem;
+    std::optional<ContentProblem> first;
+    ContentLoad* outer;
+};
+
+// A loader raises this for a file that can't be read, when a blank will do in its place.
+struct BlankInstead {
+    std::string fault;
+    std::shared_ptr<Asset> blank;
 };
 
 // Collects problems while it lives, instead of the log. The innermost one gets them.

@@ -168,12 +168,19 @@ std::shared_ptr<Asset> Resources::LoadWith(size_t loader, std::string_view path)
     }
     library.loading.push_back(key);
     std::shared_ptr<Asset> asset;
+    bool isBlank = false;
+    const ContentLoad load;
     try {
         asset = Loaders()[loader].load(library.root + "/" + fileInContent, part);
+    } catch (const BlankInstead& instead) {
+        ContentProblem::Report({fileInContent, "", "", instead.fault});
+        asset = instead.blank;
+        isBlank = true;
     } catch (const std::exception& error) {
         ContentProblem::Report({fileInContent, "", "", error.what()});
     }
     library.loading.pop_back();
+    if (!isBlank) load.EndIfBroken();
 
     if (asset) {
         asset->path = path;

@@ -13,7 +13,7 @@ namespace Engine {
 //
 // A file with several parts gives one of them by name: "Models/Cannons/Star:Barrel".
 // A missing path, or an asset of another class, gives none without an error: some callers test for that.
-// Faults in a file are logged once; what could be read of it is there.
+// Faults in a file are logged once. The game never gets such an asset: see `ContentProblem::WhenContentIsBroken`.
 class Resources {
 public:
     template <class T>

@@ -1,6 +1,7 @@
 #include "engine/sound/SoundClip.h"
 
 #include "engine/core/Log.h"
+#include "engine/resources/ContentProblem.h"
 #include "engine/resources/Resources.h"
 #include "engine/sound/OggReader.h"
 #include "engine/storage/Files.h"
@@ -120,7 +121,8 @@ namespace {
 
 std::shared_ptr<Asset> LoadClip(const std::string& file, const std::string&) {
     auto clip = SoundClip::FromFileBytes(Files::ReadBytes(file));
-    if (!clip) throw FormatError("This is neither Ogg Vorbis nor WAV.");
+    if (!clip)
+        throw BlankInstead{"This is neither Ogg Vorbis nor WAV.", std::make_shared<SoundClip>(SoundSamples{{0}})};
     return clip;
 }
 

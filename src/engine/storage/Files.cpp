@@ -68,8 +68,10 @@ private:
     int number;
 };
 
+// Where the folder can't be made, whoever writes into it learns of that.
 std::string Ensured(std::string folder) {
-    Files::CreateFolder(folder);
+    std::error_code ignored;
+    std::filesystem::create_directories(folder, ignored);
     return folder;
 }
 

@@ -4,6 +4,8 @@
 
 #include <sqlite3.h>
 
+#include <algorithm>
+#include <climits>
 #include <filesystem>
 #include <memory>
 
@@ -45,7 +47,7 @@ KeyValueFile::KeyValueFile(const std::string& file, bool survivesPowerCut) {
         fault = Open(file, survivesPowerCut, true);
     }
     if (fault == SQLITE_OK) return;
-    Log::Error("Nothing can be kept in \"" + file + "\": " + sqlite3_errstr(fault));
+    Log::Warning("Nothing can be kept in \"" + file + "\": " + sqlite3_errstr(fault));
     Close();
 }
 
@@ -82,7 +84,9 @@ std::unordered_map<std::string, KeyValueFile::Value> KeyValueFile::ReadAll() con
     while (rows && sqlite3_step(rows.get()) == SQLITE_ROW) {
         Value& value = entries[TextIn(rows.get(), 0)];
         switch (sqlite3_column_type(rows.get(), 1)) {
-            case SQLITE_INTEGER: value = sqlite3_column_int(rows.get(), 1); break;
+            case SQLITE_INTEGER:
+                value = static_cast<int>(std::clamp<int64_t>(sqlite3_column_int64(rows.get(), 1), INT_MIN, INT_MAX));
+                break;
             case SQLITE_FLOAT: value = static_cast<float>(sqlite3_column_double(rows.get(), 1)); break;
             default: value = TextIn(rows.get(), 1); break;
         }

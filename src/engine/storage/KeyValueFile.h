@@ -23,6 +23,9 @@ public:
     KeyValueFile(const KeyValueFile&) = delete;
     KeyValueFile& operator=(const KeyValueFile&) = delete;
 
+    // Whether it could be opened. One that couldn't has no entries and takes none.
+    bool IsOpen() const { return database; }
+
     std::unordered_map<std::string, Value> ReadAll() const;
     // All of them or none. False when they couldn't be written: the disk may be full.
     bool Write(const std::vector<Change>& changes);

@@ -6,6 +6,7 @@
 
 #include <chrono>
 #include <condition_variable>
+#include <filesystem>
 #include <map>
 #include <memory>
 #include <mutex>
@@ -19,7 +20,7 @@ using Value = KeyValueFile::Value;
 
 // Several changes go to the disk together.
 constexpr auto delayOfSaving = std::chrono::milliseconds(250);
-constexpr auto delayAfterFailure = std::chrono::seconds(10);
+constexpr auto delayAfterFailure = std::chrono::seconds(1);
 
 template <class T>
 using ByKey = std::map<std::string, T, std::less<>>;
@@ -49,6 +50,21 @@ void SaveChanges(const std::stop_token& isClosing) {
         lock.unlock();
         Preferences::Save();
         lock.lock();
+    }
+}
+
+// Under the file's lock. Tried again at each save: the disk may have room by then, or the folder may be there.
+// What the file holds goes before what has changed without knowing of it, or one bad start would undo all progress.
+void OpenStore() {
+    if (file && file->IsOpen()) return;
+    std::error_code ignored;
+    std::filesystem::create_directories(std::filesystem::path(prefs.path).parent_path(), ignored);
+    file = std::make_unique<KeyValueFile>(prefs.path);
+    auto stored = file->ReadAll();
+    const std::lock_guard lock(mutex);
+    for (auto& [key, value] : stored) {
+        prefs.changes.erase(key);
+        prefs.entries[key] = std::move(value);
     }
 }
 
@@ -120,18 +136,17 @@ void Preferences::DeleteAll() {
 
 void Preferences::Save() {
     const std::lock_guard fileLock(fileMutex);
-    std::string path;
-    ByKey<std::optional<Value>> changes;
-    {
-        const std::lock_guard lock(mutex);
-        if (prefs.changes.empty() || prefs.path.empty()) return;
-        path = prefs.path;
-        changes.swap(prefs.changes);
-    }
-    if (!file) file = std::make_unique<KeyValueFile>(path);
+    std::unique_lock lock(mutex);
+    if (prefs.changes.empty() || prefs.path.empty()) return;
+    lock.unlock();
+    OpenStore();
+
+    lock.lock();
+    ByKey<std::optional<Value>> changes = std::exchange(prefs.changes, {});
+    lock.unlock();
     const bool isSaved = file->Write({changes.begin(), changes.end()});
 
-    const std::lock_guard lock(mutex);
+    lock.lock();
     const bool hadFailed = std::exchange(prefs.hasFailed, !isSaved);
     if (isSaved) return;
     // Kept for the next try, when the disk may have room again. What has changed since goes before it.
@@ -141,13 +156,12 @@ void Preferences::Save() {
 
 void Preferences::Open(const std::string& folder) {
     Close();
-    Files::CreateFolder(folder);
     const std::lock_guard fileLock(fileMutex);
-    const std::lock_guard lock(mutex);
-    prefs.path = folder + "/preferences.db";
-    if (!Files::Exists(prefs.path)) return;
-    file = std::make_unique<KeyValueFile>(prefs.path);
-    for (auto& [key, value] : file->ReadAll()) prefs.entries.emplace(key, std::move(value));
+    {
+        const std::lock_guard lock(mutex);
+        prefs.path = folder + "/preferences.db";
+    }
+    if (Files::Exists(prefs.path)) OpenStore();
 }
 
 void Preferences::Close() {

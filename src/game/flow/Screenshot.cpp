@@ -20,7 +20,7 @@ void Screenshot::OnUpdate() {
     if (!areKeysHeld || wereKeysHeld) return;
 
     IPrefsService& prefs = ServicesHub::Instance().PrefsService();
-    const int number = prefs.GetInt(PrefsKeys::ScreenshotCounter, 0);
+    const int number = prefs.GetCount(PrefsKeys::ScreenshotCounter);
     const Vector2Int size = Application::ScreenSize();
     const std::string file = Files::PersistentFolder() + Format("/Screenshot_{0}x{1}_{2}.png", size.x, size.y, number);
     Application::SaveScreenshot(file);

@@ -5,17 +5,14 @@
 #include "game/services/prefs/IPrefsService.h"
 #include "game/services/prefs/PrefsKeys.h"
 
-#include <algorithm>
-#include <limits>
-
 using namespace Engine;
 
 namespace Tambrel {
 
-int CurrencyServiceImpl::GetMoney() const { return prefs.GetInt(PrefsKeys::MoneyAmount, 0); }
-int CurrencyServiceImpl::GetStars() const { return prefs.GetInt(PrefsKeys::StarsAmount, 0); }
-int CurrencyServiceImpl::GetKeys() const { return prefs.GetInt(PrefsKeys::KeysAmount, 0); }
-int CurrencyServiceImpl::GetHammers() const { return prefs.GetInt(PrefsKeys::HammersAmount, 0); }
+int CurrencyServiceImpl::GetMoney() const { return prefs.GetCount(PrefsKeys::MoneyAmount); }
+int CurrencyServiceImpl::GetStars() const { return prefs.GetCount(PrefsKeys::StarsAmount); }
+int CurrencyServiceImpl::GetKeys() const { return prefs.GetCount(PrefsKeys::KeysAmount); }
+int CurrencyServiceImpl::GetHammers() const { return prefs.GetCount(PrefsKeys::HammersAmount); }
 
 void CurrencyServiceImpl::EarnMoney(int amount) {
     const int before = GetMoney();
@@ -36,14 +33,10 @@ void CurrencyServiceImpl::SpendKeys(int amount) { Spend(PrefsKeys::KeysAmount, a
 void CurrencyServiceImpl::EarnHammers(int amount) { Earn(PrefsKeys::HammersAmount, amount); }
 void CurrencyServiceImpl::SpendHammers(int amount) { Spend(PrefsKeys::HammersAmount, amount); }
 
-void CurrencyServiceImpl::Earn(const std::string& key, int amount) {
-    // The richest player stays rich.
-    const int64_t sum = int64_t{prefs.GetInt(key, 0)} + amount;
-    prefs.SetInt(key, static_cast<int>(std::min<int64_t>(sum, std::numeric_limits<int>::max())));
-}
+void CurrencyServiceImpl::Earn(const std::string& key, int amount) { prefs.AddToCount(key, amount); }
 
 void CurrencyServiceImpl::Spend(const std::string& key, int amount) {
-    const int held = prefs.GetInt(key, 0);
+    const int held = prefs.GetCount(key);
     if (amount > held) throw ArgumentOutOfRange("amount");
     prefs.SetInt(key, held - amount);
 }

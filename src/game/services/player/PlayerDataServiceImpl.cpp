@@ -4,8 +4,6 @@
 #include "game/services/prefs/IPrefsService.h"
 #include "game/services/prefs/PrefsKeys.h"
 
-#include <algorithm>
-
 using namespace Engine;
 
 namespace Tambrel {
@@ -23,11 +21,10 @@ PlayerDataServiceImpl::PlayerDataServiceImpl(IPrefsService& prefs, IGameEventSer
     preparingLevelExit = level.PreparingLevelExit.Subscribe({this, &PlayerDataServiceImpl::GoToNextLevel});
 }
 
-// A stored level below 1 would be none.
-int PlayerDataServiceImpl::CurrentLevel() const { return std::max(1, prefs.GetInt(PrefsKeys::CurrentLevel, 1)); }
-int PlayerDataServiceImpl::MatchesPlayed() const { return prefs.GetInt(PrefsKeys::MatchesPlayed, 0); }
+int PlayerDataServiceImpl::CurrentLevel() const { return prefs.GetCount(PrefsKeys::CurrentLevel, 1); }
+int PlayerDataServiceImpl::MatchesPlayed() const { return prefs.GetCount(PrefsKeys::MatchesPlayed); }
 
-int PlayerDataServiceImpl::KeyEarnLatestLevel() const { return prefs.GetInt(PrefsKeys::LatestKeyEarnLevel, -1); }
+int PlayerDataServiceImpl::KeyEarnLatestLevel() const { return prefs.GetCount(PrefsKeys::LatestKeyEarnLevel, -1); }
 void PlayerDataServiceImpl::WriteKeyEarnLatestLevel() { prefs.SetInt(PrefsKeys::LatestKeyEarnLevel, CurrentLevel()); }
 
 DateTime PlayerDataServiceImpl::FirstLaunchDateTime() const {
@@ -40,11 +37,11 @@ void PlayerDataServiceImpl::WriteFirstLaunchDateTimeIfNeeded() {
     prefs.SetLong(PrefsKeys::FirstLaunchTimestamp, DateTime::Now().ToStored());
 }
 
-void PlayerDataServiceImpl::CountMatch() { prefs.SetInt(PrefsKeys::MatchesPlayed, MatchesPlayed() + 1); }
+void PlayerDataServiceImpl::CountMatch() { prefs.AddToCount(PrefsKeys::MatchesPlayed, 1); }
 
 void PlayerDataServiceImpl::GoToNextLevel() {
     const int finished = CurrentLevel();
-    prefs.SetInt(PrefsKeys::CurrentLevel, finished + 1);
+    prefs.AddToCount(PrefsKeys::CurrentLevel, 1, 1);
     CurrentLevelChanged.Raise(finished);
 }
 

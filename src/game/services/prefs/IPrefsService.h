@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <cstdint>
 #include <string>
 
@@ -18,6 +19,15 @@ public:
     virtual void SetString(const std::string& key, const std::string& value) = 0;
     virtual bool GetBool(const std::string& key, bool defaultValue) const = 0;
     virtual void SetBool(const std::string& key, bool value) = 0;
+
+    // A number of things or times, whatever is stored: never below `least`, and with room to count on.
+    int GetCount(const std::string& key, int least = 0) const {
+        return std::clamp(GetInt(key, least), least, mostCount);
+    }
+    void AddToCount(const std::string& key, int amount, int least = 0) {
+        SetInt(key, static_cast<int>(std::clamp<int64_t>(int64_t{GetCount(key, least)} + amount, least, mostCount)));
+    }
+    static constexpr int mostCount = 1'000'000'000;
 
     virtual void DeleteKey(const std::string& key) = 0;
     virtual void DeleteAll() = 0;

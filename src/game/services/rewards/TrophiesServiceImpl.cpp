@@ -10,7 +10,7 @@ using namespace Engine;
 namespace Tambrel {
 
 int TrophiesServiceImpl::GetLevelTrophy(TrophyType type) const {
-    return prefs.GetInt(PrefsKeys::Trophy::GetKey(type), 0);
+    return std::min(prefs.GetCount(PrefsKeys::Trophy::GetKey(type)), Paths::Trophies::MaxLevel);
 }
 void TrophiesServiceImpl::IncrementLevelTrophy(TrophyType type) {
     prefs.SetInt(PrefsKeys::Trophy::GetKey(type), GetLevelTrophy(type) + 1);
@@ -21,7 +21,7 @@ std::shared_ptr<Template> TrophiesServiceImpl::GetTemplateTrophy(TrophyType type
 }
 
 int TrophiesServiceImpl::GetLevelTrophyInLobby(TrophyType type) const {
-    return prefs.GetInt(PrefsKeys::Trophy::GetTrophyInLobbyKey(type), 0);
+    return std::min(prefs.GetCount(PrefsKeys::Trophy::GetTrophyInLobbyKey(type)), Paths::Trophies::MaxLevel);
 }
 bool TrophiesServiceImpl::IsMaxLevelInLobby(TrophyType type) const {
     return GetLevelTrophyInLobby(type) >= Paths::Trophies::MaxLevel;
