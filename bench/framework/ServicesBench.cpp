@@ -53,7 +53,7 @@ void StartTheServices(benchmark::State& state) {
         state.PauseTiming();
         Runtime runtime;
         state.ResumeTiming();
-        InitializationQueue::Instance().Apply(*Resources::LoadSettings<InitializationQueueConfiguration>());
+        InitializationQueue::Instance().Apply(InitializationQueueConfiguration::Instance());
         state.PauseTiming();
         if (!Services::GetService<ISoundManager>()) state.SkipWithError("The services have not started.");
         state.ResumeTiming();

@@ -31,13 +31,3 @@ TEST(EventDispatcherTest, BringsAnEventToThoseWhoAskedForExactlyItsType) {
     EventDispatcher::Dispatch(ChangeSoundStateEvent(false, "ad"));
     EXPECT_EQ(heard, "1ad 2muted 2loud ");
 }
-
-TEST(EventDispatcherTest, AnAggregatorKnowsWhetherAnybodyListens) {
-    EventAggregator aggregator;
-    EXPECT_FALSE(aggregator.HasSubscribers());
-    {
-        const Subscription listening = aggregator.Subscribe<ChangeSoundStateEvent>([](const ChangeSoundStateEvent&) {});
-        EXPECT_TRUE(aggregator.HasSubscribers());
-    }
-    EXPECT_FALSE(aggregator.HasSubscribers());
-}

@@ -3,6 +3,7 @@
 #include "engine/loop/Runtime.h"
 #include "engine/resources/Resources.h"
 #include "engine/scene/SceneObject.h"
+#include "framework/diagnostics/CustomDebug.h"
 #include "framework/scheduling/Scheduler.h"
 #include "framework/services/Services.h"
 #include "framework/startup/InitializationQueue.h"
@@ -89,8 +90,8 @@ struct InitializationQueueTest : testing::Test {
         story.clear();
         reportOfB = InitializationStatus::Success;
         queue.SetOnComplete([] { story += "complete "; });
-        queue.SetOnError([](const Class& service, InitializationStatus status) {
-            story += service.Name() + ":" + NameOf(status) + " ";
+        queue.SetOnError([](const InitializableService& service, InitializationStatus status) {
+            story += service.serviceType->Name() + ":" + NameOf(status) + " ";
         });
     }
 };
@@ -163,7 +164,7 @@ TEST_F(InitializationQueueTest, StartsWhatIsConfiguredForTheStore) {
     )");
     content.Write("Tower.yaml", "components: [{class: ServiceC}]");
     Resources::SetRoot(content);
-    const auto configuration = Resources::LoadSettings<InitializationQueueConfiguration>();
+    const auto configuration = &InitializationQueueConfiguration::Instance();
 
     LogCapture log;
     queue.Apply(*configuration, AndroidTarget::Samsung);
@@ -171,7 +172,7 @@ TEST_F(InitializationQueueTest, StartsWhatIsConfiguredForTheStore) {
     queue.Apply(*configuration, AndroidTarget::GooglePlay);
     EXPECT_EQ(std::exchange(story, {}), "made-A C A complete ");
     EXPECT_EQ(Services::GetRequiredService<IServiceC>().ObjectName(), "Tower");
-    EXPECT_TRUE(log.Contains("ServiceThatNeverWas"));
+    EXPECT_EQ(log.Contains("ServiceThatNeverWas"), CustomDebug::Enable);
 
     EXPECT_THROW(queue.AddService<Unmarked>(), ArgumentError);
 }
@@ -184,4 +185,19 @@ TEST_F(InitializationQueueTest, TakesAServiceThatSomebodyNeededEarlier) {
     EXPECT_EQ(&Scheduler::Instance(), &early);
     EXPECT_EQ(Services::Container().GetServices<IScheduler>().size(), 1u);
     EXPECT_EQ(log.Text(), "");
+}
+
+TEST_F(InitializationQueueTest, TakesAServiceThatAnEarlierOneNeeded) {
+    struct Impatient : IInitializableService {
+        static void Describe(Describer<Impatient>& type) { InitQueueService<void, IScheduler>(type, -20000); }
+        void InitializeService(IServiceContainer&, OnComplete onComplete, OnError) override {
+            Scheduler::Instance().CallMethodFromMainThread(this, onComplete);
+        }
+    };
+    const IScheduler* started = nullptr;
+    queue.OnServicePreInit.Add([&](const InitializableService& service) { started = service.As<IScheduler>(); });
+    queue.AddService<Scheduler>().AddService<Impatient>().Apply();
+    runtime.StepFor(0.1f);
+    EXPECT_EQ(story, "complete ");
+    EXPECT_EQ(started, &Scheduler::Instance());
 }

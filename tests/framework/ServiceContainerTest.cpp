@@ -153,13 +153,13 @@ TEST_F(ServiceContainerTest, RefusesWhatCannotStandTogether) {
 
 TEST_F(ServiceContainerTest, TakesTheLargestConstructorThatItCanServe) {
     container.AddTransientService<Shop, IShop>();
-    EXPECT_EQ(ErrorOf([&] { container.GetService<IShop>(); }),
+    EXPECT_EQ(ErrorOf([&] { container.ShareService<IShop>(); }),
               "No constructor for type 'Shop' can be instantiated using services from the service container and "
               "default values.");
 
     container.AddSingletonService<Prefs, IPrefs>();
     container.AddSingletonService<Sounds, ISounds>();
-    const auto* shop = dynamic_cast<Shop*>(container.GetService<IShop>());
+    const auto shop = std::dynamic_pointer_cast<Shop>(container.ShareService<IShop>());
     ASSERT_NE(shop, nullptr);
     EXPECT_EQ(shop->prefs, container.GetService<IPrefs>());
     ASSERT_NE(shop->sounds, nullptr);
@@ -170,7 +170,7 @@ TEST_F(ServiceContainerTest, TakesTheLargestConstructorThatItCanServe) {
     withoutSounds.AddSingletonService<Shop, IShop>();
     EXPECT_EQ(dynamic_cast<Shop*>(withoutSounds.GetService<IShop>())->sounds, nullptr);
 
-    ServiceContainer withDefaults({.allowToInjectDefaults = true});
+    ServiceContainer withDefaults({.AllowToInjectDefaults = true});
     withDefaults.AddSingletonService<Sounds, ISounds>();
     EXPECT_EQ(dynamic_cast<Sounds*>(withDefaults.GetService<ISounds>())->prefs, nullptr);
 }
@@ -291,8 +291,8 @@ TEST_F(ServiceContainerTest, MakesServicesFromContent) {
     content.Write("Kitchen.yaml", "components: [{class: Radio, volume: 3}]");
     content.Write("List.yaml", "{class: Prices, hammer: 5}");
     const Runtime runtime({.contentFolder = content});
-    container.CreateService<Radio>().SetPathToResource("Kitchen").BindTo<ISounds>().AsSingleton();
-    container.CreateService<Prices>().SetPathToResource("List").BindTo<Prices>().AsTransient();
+    container.CreateEngineService<Radio>().SetPathToResource("Kitchen").BindTo<ISounds>().AsSingleton();
+    container.CreateEngineService<Prices>().SetPathToResource("List").BindTo<Prices>().AsTransient();
 
     const ISounds* radio = container.GetService<ISounds>();
     ASSERT_NE(radio, nullptr);
@@ -304,7 +304,7 @@ TEST_F(ServiceContainerTest, MakesServicesFromContent) {
     EXPECT_EQ(container.ShareService<Prices>()->hammer, 5);
 
     ServiceContainer astray;
-    astray.CreateService<Radio>().SetPathToResource("List").BindTo<ISounds>().AsSingleton();
+    astray.CreateEngineService<Radio>().SetPathToResource("List").BindTo<ISounds>().AsSingleton();
     EXPECT_EQ(ErrorOf([&] { astray.GetService<ISounds>(); }), "There is no Radio at List.");
 }
 

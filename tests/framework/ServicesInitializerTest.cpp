@@ -48,7 +48,7 @@ struct AdManager final : ServicesInitializer {
         story += "after ";
         isOver = true;
     }
-    void OnAvailableServicesChanged(IInitializable& service, bool isAvailable) override {
+    void AvailableServices_OnCollectionChanged(IInitializable& service, bool isAvailable) override {
         story += (isAvailable ? "+" : "-") + static_cast<AdNetwork&>(service).name + " ";
     }
     std::string story;    // a worker may be writing it until all is over

@@ -31,7 +31,7 @@ struct StateTest : testing::Test {
         runtime.reset();
         runtime.emplace(RuntimeSettings{.dataFolder = folder});
     }
-    static DataStateService& State() { return DataStateService::Instance(); }
+    static IDataStateService& State() { return DataStateService::Instance(); }
 };
 
 }  // namespace

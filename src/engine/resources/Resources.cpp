@@ -192,7 +192,6 @@ std::shared_ptr<Asset> Resources::LoadWith(size_t loader, std::string_view path)
 
 std::shared_ptr<Asset> Resources::LoadSettings(const Class& settingsClass) {
     if (std::shared_ptr<Asset> settings = Load(settingsClass.Name(), settingsClass)) return settings;
-    Log::Info("There are no " + settingsClass.Name() + " in the content; their defaults serve.");
     const std::shared_ptr<void> object = settingsClass.Create();
     std::shared_ptr<Asset> settings(object, static_cast<Asset*>(settingsClass.Cast(object.get(), ClassOf<Asset>())));
     settings->name = settingsClass.Name();

@@ -10,14 +10,14 @@ using namespace Engine;
 namespace Tambrel {
 
 std::string BuildInfo::GetInfoByKey(const std::string& key) {
-    const auto file = Resources::Load<TextAsset>("jenkins_build_info");
+    const auto file = Resources::Load<TextAsset>(BuildInfoFileResourcePath);
     if (!file) return {};
     try {
         const auto info = FromJsonText<Dictionary<std::string, std::string>>(file->Text());
         const std::string* value = info.Find(key);
         return value ? *value : std::string();
     } catch (const Error& error) {
-        Log::Warning("jenkins_build_info: " + std::string(error.what()));
+        Log::Warning(error.what(), file.get());
         return {};
     }
 }

@@ -12,9 +12,15 @@ public:
 #else
     static constexpr bool IsDebugBuild = true;
 #endif
+    static constexpr bool IsUaBuild = false;  // one that is made for filming ads
+    static constexpr bool IsChinaBuild = false;
 
-    // "BuildNumber", "GitBranch" or "GitCommitHash", which the build machine writes to content/jenkins_build_info.json;
-    // empty in other builds.
+    static constexpr const char* BuildInfoFileResourcePath = "jenkins_build_info";
+    static constexpr const char* BuildNumberKey = "BuildNumber";
+    static constexpr const char* BranchKey = "GitBranch";
+    static constexpr const char* GitCommitHashKey = "GitCommitHash";
+
+    // What the build machine has written to that file, a JSON object of texts; empty in other builds.
     static std::string GetInfoByKey(const std::string& key);
 };
 

@@ -1,18 +1,17 @@
 #include "framework/diagnostics/CustomDebug.h"
 
 #include "engine/core/Log.h"
-#include "framework/diagnostics/BuildInfo.h"
 
 namespace Tambrel {
 
 void CustomDebug::Log(std::string_view text, const Engine::Object* about) {
-    if (BuildInfo::IsDebugBuild) Engine::Log::Info(text, about);
+    if (Enable) Engine::Log::Info(text, about);
 }
 void CustomDebug::LogWarning(std::string_view text, const Engine::Object* about) {
-    if (BuildInfo::IsDebugBuild) Engine::Log::Warning(text, about);
+    if (Enable) Engine::Log::Warning(text, about);
 }
 void CustomDebug::LogError(std::string_view text, const Engine::Object* about) {
-    if (BuildInfo::IsDebugBuild) Engine::Log::Error(text, about);
+    if (Enable) Engine::Log::Error(text, about);
 }
 
 }  // namespace Tambrel

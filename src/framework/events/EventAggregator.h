@@ -1,58 +1,30 @@
 #pragma once
-#include "engine/core/Event.h"
-
-#include <concepts>
-#include <map>
-#include <typeindex>
+#include "framework/events/IEventAggregator.h"
 
 namespace Tambrel {
 
-// What is brought to those who asked for its type.
-struct IEvent {};
-
-// Brings events from those who know to those who want to know, without either knowing the other. Handlers of exactly
-// the event's type run at once, in the order in which they subscribed; Engine::Event tells the rest.
-class EventAggregator {
+// Works from any thread: while an event is delivered, other threads wait, so whoever has removed a subscriber may
+// destroy it. A subscriber itself may publish, add and remove; one that it adds waits for the next event, one that it
+// removes is not called any more.
+class EventAggregator final : public IEventAggregator {
 public:
-    template <std::derived_from<IEvent> T>
-    [[nodiscard]] Engine::Subscription Subscribe(Engine::Delegate<const T&> handler) {
-        return ChannelOf<T>().event.Subscribe(std::move(handler));
-    }
+    EventAggregator();
+    EventAggregator(const EventAggregator&) = delete;
+    EventAggregator& operator=(const EventAggregator&) = delete;
 
-    template <std::derived_from<IEvent> T>
-    void Publish(const T& event) {
-        ChannelOf<T>().event.Raise(event);
-    }
-
-    bool HasSubscribers() const {
-        std::lock_guard lock(mutex);
-        for (const auto& [type, channel] : channels) {
-            if (!channel->IsEmpty()) return true;
-        }
-        return false;
-    }
+    int SubscribersCount() const override;
+    using IEventAggregator::RemoveSubscriber;
+    bool RemoveSubscriber(const SubscriptionToken& token) override;
+    std::unique_ptr<IEventAggregatorScope> CreateScope() override;
 
 private:
-    struct Channel {
-        virtual ~Channel() = default;
-        virtual bool IsEmpty() const = 0;
-    };
-    template <class T>
-    struct ChannelFor final : Channel {
-        bool IsEmpty() const override { return event.IsEmpty(); }
-        Engine::Event<const T&> event;
-    };
+    struct Subscribers;
+    class Scope;
 
-    template <class T>
-    ChannelFor<T>& ChannelOf() {
-        std::lock_guard lock(mutex);
-        std::unique_ptr<Channel>& channel = channels[typeid(T)];
-        if (!channel) channel = std::make_unique<ChannelFor<T>>();
-        return static_cast<ChannelFor<T>&>(*channel);
-    }
+    SubscriptionToken Add(SubscriptionToken descriptor) override;
+    Engine::Task<> Publish(const PublishedEvent& event) override;
 
-    mutable std::mutex mutex;
-    std::map<std::type_index, std::unique_ptr<Channel>> channels;
+    std::shared_ptr<Subscribers> subscribers;  // shared with the scopes
 };
 
 }  // namespace Tambrel

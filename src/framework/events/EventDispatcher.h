@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Event.h"
 #include "framework/events/EventAggregator.h"
 
 namespace Tambrel {
@@ -11,11 +12,14 @@ class EventDispatcher {
 public:
     template <class T>
     [[nodiscard]] static Engine::Subscription Subscribe(Engine::Delegate<const T&> handler) {
-        return Aggregator().Subscribe<T>(std::move(handler));
+        const std::shared_ptr<IEventAggregatorScope> scope = Aggregator().CreateScope();
+        // Wrapped, so that each subscription counts by itself, whoever else has the same handler.
+        scope->AddSubscriber<T>([handler = std::move(handler)](const T& event) { handler(event); });
+        return Engine::Subscription([scope] { scope->Dispose(); });
     }
     template <class T>
     static void Dispatch(const T& event) {
-        Aggregator().Publish(event);
+        Aggregator().PublishEventAsync(event);
     }
 
 private:

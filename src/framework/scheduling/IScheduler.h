@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Event.h"
+#include "engine/describe/TypeNames.h"
 
 namespace Tambrel {
 
@@ -7,16 +8,23 @@ namespace Tambrel {
 class SchedulerTarget {
 public:
     template <class T>
-    SchedulerTarget(const T* target) : address(target) {
+    SchedulerTarget(const T* target) : address(target), whole(target), className(&Engine::TypeNames::FullNameOf<T>) {
         if constexpr (std::is_polymorphic_v<T>) {
+            whole = dynamic_cast<const void*>(target);
             watched = const_cast<Engine::Object*>(dynamic_cast<const Engine::Object*>(target));
         }
     }
     bool IsGone() const { return watched.IsSet() && !watched; }
-    bool operator==(const SchedulerTarget& other) const { return address == other.address; }
+    std::string ClassName() const { return className(); }
+    bool IsNull() const { return !address; }
+    // The same object, by whichever of its bases it is named. Inside the destructor of a base there is no whole object
+    // any more, so the base's own address counts as well.
+    bool operator==(const SchedulerTarget& other) const { return whole == other.whole || address == other.address; }
 
 private:
     const void* address;
+    const void* whole;
+    std::string (*className)();
     Engine::Ref<Engine::Object> watched;
 };
 
@@ -24,6 +32,9 @@ private:
 class SchedulerTask {
 public:
     SchedulerTask() = default;
+
+    // The seconds until it comes; 0 once it has come or was taken back.
+    float GetRemainingTime() const;
 
 private:
     friend class Scheduler;

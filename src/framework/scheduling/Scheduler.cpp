@@ -1,12 +1,12 @@
 #include "framework/scheduling/Scheduler.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/Text.h"
 #include "engine/loop/Time.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tasks/MainThread.h"
 #include "framework/diagnostics/CustomDebug.h"
 #include "framework/services/Services.h"
+#include "framework/singletons/PerRun.h"
 #include "framework/startup/InitQueueService.h"
 
 using namespace Engine;
@@ -16,16 +16,16 @@ namespace Tambrel {
 struct SchedulerTask::Call {
     SchedulerTarget target;
     IScheduler::Method method;
-    float interval;
-    float elapsed = 0;
+    std::atomic<float> interval;  // atomic for those who hold the task, and not the lock
+    std::atomic<float> elapsed = 0;
     bool isUnscaled;
     bool isOnce;
     bool isPaused = false;
-    bool isEnded = false;
+    std::atomic<bool> isEnded = false;
 
     // Whether it is due now.
     bool Advance(float seconds) {
-        if (isPaused || isEnded) return false;
+        if (isPaused || isEnded || target.IsNull()) return false;
         elapsed += seconds;
         if (elapsed < interval) return false;
         elapsed -= interval;  // what is left counts for the next time
@@ -33,6 +33,12 @@ struct SchedulerTask::Call {
         return true;
     }
 };
+
+float SchedulerTask::GetRemainingTime() const {
+    const std::shared_ptr<Call> waiting = call.lock();
+    if (!waiting || waiting->isEnded) return 0;
+    return std::max(0.0f, waiting->interval - waiting->elapsed);
+}
 
 // The scheduler's share in each frame.
 class Scheduler::Stepper final : public Component {
@@ -43,13 +49,23 @@ public:
 private:
     void OnUpdate() override {
         if (const auto found = scheduler.lock()) (*found)->Step(Time::Delta(), Time::UnscaledDelta());
+        else Owner().Destroy();
     }
 };
 
 void Scheduler::Describe(Describer<Scheduler>& type) { InitQueueService<IScheduler>(type, -250); }
 ENGINE_REGISTER(Scheduler);
 
-IScheduler& Scheduler::Instance() { return Services::GetOrCreate<IScheduler, Scheduler>(); }
+static PerRun<std::atomic<IScheduler*>> schedulerInUse;
+
+IScheduler& Scheduler::Instance() {
+    if (IScheduler* known = InstanceIfExist()) return *known;
+    IScheduler& found = Services::GetOrCreate<IScheduler, Scheduler>();
+    *schedulerInUse = &found;
+    return found;
+}
+
+IScheduler* Scheduler::InstanceIfExist() { return *schedulerInUse; }
 
 // It may be made on any thread, its object in the scene only on the main one.
 Scheduler::Scheduler() : self(std::make_shared<Scheduler*>(this)) {
@@ -69,7 +85,8 @@ void Scheduler::ScheduleMethod(SchedulerTarget target, Method method, float inte
     std::lock_guard lock(mutex);
     bool isKnown = false;
     ForEach(target, &method, [&](Call& call) {
-        CustomDebug::Log("Scheduler: update interval from: " + ToText(call.interval) + " to: " + ToText(interval));
+        CustomDebug::LogFormat("Scheduler: update interval for method {0} from: {1} to: {2}",
+                               "of " + target.ClassName(), call.interval.load(), interval);
         call.interval = interval;
         call.elapsed = 0;
         isKnown = true;
@@ -84,11 +101,11 @@ SchedulerTask Scheduler::CallMethodWithDelay(SchedulerTarget target, Method meth
 
 std::shared_ptr<Scheduler::Call> Scheduler::Add(SchedulerTarget target, Method method, float seconds, bool isUnscaled,
                                                 bool isOnce) {
-    return calls.emplace_back(std::make_shared<Call>(Call{.target = target,
-                                                          .method = std::move(method),
-                                                          .interval = seconds,
-                                                          .isUnscaled = isUnscaled,
-                                                          .isOnce = isOnce}));
+    return calls.emplace_back(new Call{.target = target,
+                                       .method = std::move(method),
+                                       .interval = seconds,
+                                       .isUnscaled = isUnscaled,
+                                       .isOnce = isOnce});
 }
 
 template <class Change>

@@ -13,6 +13,7 @@ public:
 
     // The one of the program, made when somebody needs it before the start-up has come to it.
     static IScheduler& Instance();
+    static IScheduler* InstanceIfExist();  // null until somebody has asked for `Instance`
 
     Scheduler();
     ~Scheduler() override;

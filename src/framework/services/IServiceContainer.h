@@ -6,6 +6,8 @@ namespace Tambrel {
 class IServiceContainer;
 template <class T>
 class ServiceFluentDescriptor;
+template <class T>
+class EngineFluentDescriptor;
 
 // Services with a life of their own inside a container: scoped ones are made once here and go with the scope.
 class IServiceScope : public IServiceProvider {
@@ -29,7 +31,7 @@ public:
 //         return std::make_unique<LevelService>(from.GetRequiredService<IPrefsService>(), order);
 //     });
 //     container.CreateService<Judges>().BindTo<IJudges>().BindTo<ILoadable>().AsSingleton();
-//     container.CreateService<Radio>().SetPathToResource("Prefabs/Sound/Radio").BindTo<IRadio>().AsSingleton();
+//     container.CreateEngineService<Radio>().SetPathToResource("Prefabs/Radio").BindTo<IRadio>().AsSingleton();
 class IServiceContainer : public IServiceProvider, public IServiceScopeFactory {
 public:
     virtual int Count() const = 0;
@@ -45,16 +47,22 @@ public:
     virtual void Dispose() = 0;
 
     // Collects what there is to say about a service, and adds it with the closing `As...`.
-    template <class T>
+    template <class T = void>
     ServiceFluentDescriptor<T> CreateService();
+    template <class T = void, class Instance>
+    requires(!std::is_same_v<Instance, Engine::Class>) ServiceFluentDescriptor<T> CreateService(Instance instance);
+    inline ServiceFluentDescriptor<void> CreateService(const Engine::Class& implementationType);
+    template <class T>
+    EngineFluentDescriptor<T> CreateEngineService();
 
-    // The usual case in one call: one binding, and perhaps a factory or a ready object, as in ServiceFluentDescriptor.
-    template <class TImplementation, class TAbstraction, class... Source>
-    void AddSingletonService(Source... source);
-    template <class TImplementation, class TAbstraction, class... Factory>
-    void AddScopedService(Factory... factory);
-    template <class TImplementation, class TAbstraction, class... Factory>
-    void AddTransientService(Factory... factory);
+    // The usual case in one call, with one binding. The details are a factory or a ready object, as in
+    // ServiceFluentDescriptor, and ServiceBindingOptions; each may be left out.
+    template <class TImplementation, class TAbstraction, class... Details>
+    void AddSingletonService(Details... details);
+    template <class TImplementation, class TAbstraction, class... Details>
+    void AddScopedService(Details... details);
+    template <class TImplementation, class TAbstraction, class... Details>
+    void AddTransientService(Details... details);
 };
 
 }  // namespace Tambrel

@@ -15,7 +15,8 @@ namespace {
 
 // A registered service.
 struct Entity {
-    ServiceDescriptor descriptor;
+    ServiceDescriptor descriptor;  // its ready object is seen as the implementation type
+    ServiceDescriptor asAdded;
     const Constructor* constructor = nullptr;  // chosen when first needed
     bool isConstructorChosen = false;
     ServiceInstance singleton;  // once made; spares later requests the scope's lock
@@ -118,13 +119,13 @@ public:
     void* Resolve(const Class& type) override {
         const Answer newest = FindNewest(type);
         if (!newest.service.entity) return newest.ready;
-        return newest.service.PartOf(ObtainToKeep(*newest.service.entity).Get());
+        return Lend(newest.service);
     }
 
     std::vector<void*> ResolveAll(const Class& type) override {
         std::vector<void*> all;
         for (const BoundService& service : AllOf(type)) {
-            if (void* object = ObtainToKeep(*service.entity).Get()) all.push_back(service.PartOf(object));
+            if (void* object = Lend(service)) all.push_back(object);
         }
         return all;
     }
@@ -174,15 +175,14 @@ private:
         return abstraction ? abstraction->services : std::vector<BoundService>();
     }
 
-    // A transient service that is handed out as a mere pointer stays with this scope.
-    ServiceInstance ObtainToKeep(Entity& entity) {
-        ServiceInstance instance = Obtain(entity);
-        const ServiceDescriptor& descriptor = entity.descriptor;
-        if (descriptor.lifetime == ServiceLifetime::Transient && !descriptor.implementationInstance.IsSet()) {
-            std::lock_guard lock(mutex);
-            kept.push_back(instance);
+    // For callers that get a mere pointer: somebody else must keep the service.
+    void* Lend(const BoundService& service) {
+        const ServiceInstance instance = Obtain(*service.entity);
+        if (instance.IsLastShare()) {
+            throw InvalidOperation("Nobody would keep the transient service of type '" + service.entity->Name() +
+                                   "'. Ask for it with ShareService.");
         }
-        return instance;
+        return service.PartOf(instance.Get());
     }
 
     ServiceInstance Obtain(Entity& entity) {
@@ -192,7 +192,12 @@ private:
             case ServiceLifetime::Scoped: return MakeOnce(entity);
             case ServiceLifetime::Transient: break;
         }
-        return Make(entity);
+        ServiceInstance instance = Make(entity);
+        if (registry->options.CaptureDisposableTransientServices) {
+            std::lock_guard lock(mutex);
+            kept.push_back(instance);
+        }
+        return instance;
     }
 
     ServiceInstance MakeOnce(Entity& entity) {
@@ -211,7 +216,9 @@ private:
 
     ServiceInstance Make(Entity& entity) {
         const MakingService making(entity);
-        if (entity.descriptor.implementationFactory) return entity.descriptor.implementationFactory(*this);
+        if (const ServiceFactory& factory = entity.descriptor.implementationFactory) {
+            return factory(*this).As(*entity.descriptor.implementationType);
+        }
 
         const Constructor* constructor = registry->ChooseConstructor(entity);
         if (!constructor) return entity.descriptor.implementationType->Create();
@@ -255,7 +262,8 @@ private:
 
 void ServiceContainer::Registry::Add(const ServiceDescriptor& descriptor) {
     if (!descriptor.implementationType) throw ArgumentMissing("implementationType");
-    const auto entity = std::make_shared<Entity>(Entity{descriptor});
+    const auto entity = std::make_shared<Entity>(Entity{descriptor, descriptor});
+    entity->descriptor.implementationInstance = descriptor.implementationInstance.As(*descriptor.implementationType);
 
     const auto lock = Lock();
     if (std::ranges::any_of(entities, [&](const auto& known) {
@@ -278,11 +286,8 @@ void ServiceContainer::Registry::Add(const ServiceDescriptor& descriptor) {
 
 // An error when the service can't be bound like that.
 void ServiceContainer::Registry::RequireFree(const ServiceBinding& binding, const Entity& entity) const {
+    binding.RequireFit(*entity.descriptor.implementationType);
     const std::string name = entity.Name(), wanted = binding.type->FullName();
-    if (!binding.cast && !entity.descriptor.implementationType->Is(*binding.type)) {
-        throw InvalidCast("A service of type '" + name + "' cannot be resolved by type '" + wanted +
-                          "'. Ensure the service of type '" + name + "' inherits all required abstractions.");
-    }
     const Abstraction* abstraction = Find(*binding.type);
     if (!abstraction) return;
     const std::string pair = "a service of type '" + name + "' and a service abstraction of type '" + wanted + "'";
@@ -300,7 +305,7 @@ void ServiceContainer::Registry::RequireFree(const ServiceBinding& binding, cons
 bool ServiceContainer::Registry::Remove(const ServiceDescriptor& descriptor) {
     std::shared_ptr<Entity> removed;  // goes after the lock: it may hold the last share of a service
     const auto lock = Lock();
-    const auto found = std::ranges::find_if(entities, [&](const auto& one) { return one->descriptor == descriptor; });
+    const auto found = std::ranges::find_if(entities, [&](const auto& one) { return one->asAdded == descriptor; });
     if (found == entities.end()) return false;
     removed = *found;
     entities.erase(found);
@@ -331,7 +336,7 @@ const Constructor* ServiceContainer::Registry::ChooseConstructor(Entity& entity)
     const Constructor* chosen = nullptr;
     for (const Constructor* candidate : candidates) {
         const bool canBeServed =
-            options.allowToInjectDefaults || std::ranges::all_of(candidate->parameters, [&](const auto& parameter) {
+            options.AllowToInjectDefaults || std::ranges::all_of(candidate->parameters, [&](const auto& parameter) {
                 return Find(parameter.type()) != nullptr;
             });
         if (!canBeServed) continue;
@@ -354,6 +359,7 @@ const Constructor* ServiceContainer::Registry::ChooseConstructor(Entity& entity)
 
 ServiceContainer::ServiceContainer(ServiceContainerOptions options)
     : registry(std::make_shared<Registry>()), root(std::make_unique<Scope>(registry)) {
+    if (options.Mode != ServiceContainerMode::RuntimeMultiThread) throw NotSupported("Mode");
     registry->options = options;
     registry->container = this;
     registry->root = root.get();

@@ -3,10 +3,18 @@
 
 namespace Tambrel {
 
+enum class ServiceContainerMode { RuntimeMultiThread = 0 };
+
 struct ServiceContainerOptions {
+    static const ServiceContainerOptions Default;
+
+    ServiceContainerMode Mode = ServiceContainerMode::RuntimeMultiThread;
+    // Each transient service stays with the scope that made it until that ends, however many are asked for.
+    bool CaptureDisposableTransientServices = false;
     // Pass null for a constructor's parameter that nothing is registered for, instead of passing over the constructor.
-    bool allowToInjectDefaults = false;
+    bool AllowToInjectDefaults = false;
 };
+inline constexpr ServiceContainerOptions ServiceContainerOptions::Default{};
 
 // The container itself. Whoever asks it for IServiceProvider, IServiceContainer or IServiceScopeFactory gets it, too.
 //
@@ -14,7 +22,7 @@ struct ServiceContainerOptions {
 // don't contain one another are an error. Services that need each other in a circle are an error as well.
 class ServiceContainer final : public IServiceContainer {
 public:
-    explicit ServiceContainer(ServiceContainerOptions options = {});
+    explicit ServiceContainer(ServiceContainerOptions options = ServiceContainerOptions::Default);
     ~ServiceContainer() override;
     ServiceContainer(const ServiceContainer&) = delete;
     ServiceContainer& operator=(const ServiceContainer&) = delete;

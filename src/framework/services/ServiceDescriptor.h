@@ -15,6 +15,7 @@ enum class ServiceLifetime {
 enum class ServiceBindingOptions {
     None = 0,
     Exclusive = 1,  // nobody else may answer to this type
+    Default = None,
 };
 
 // A type that a service answers to.
@@ -33,6 +34,9 @@ struct ServiceBinding {
                 }};
     }
 
+    // An error when a service of that class can't answer to the type.
+    void RequireFit(const Engine::Class& implementationType) const;
+
     bool operator==(const ServiceBinding& other) const { return type == other.type && options == other.options; }
 };
 
@@ -43,7 +47,10 @@ public:
     ServiceInstance(std::nullptr_t) {}
     template <class T>
     ServiceInstance(std::shared_ptr<T> held) : object(std::move(held)) {
-        if constexpr (!std::is_void_v<T>) Watch(static_cast<T*>(object.get()));
+        if constexpr (!std::is_void_v<T>) {
+            type = &Engine::ClassOf<T>();
+            Watch(static_cast<T*>(object.get()));
+        }
     }
     template <class T>
     ServiceInstance(std::unique_ptr<T> held) : ServiceInstance(std::shared_ptr<T>(std::move(held))) {}
@@ -68,12 +75,28 @@ public:
         return lent;
     }
 
+    // The part of it that is of a class which its description names as a base; an error when it has none.
+    ServiceInstance As(const Engine::Class& wanted) const;
+    // From the part that is a T to the object of the class that it was made as, if that has been described.
+    template <class T>
+    ServiceInstance Whole() const {
+        if constexpr (std::is_polymorphic_v<T>) {
+            T* part = static_cast<T*>(object.get());
+            if (const auto* own = Engine::Class::FindByType(typeid(*part)))
+                return Pointing(dynamic_cast<void*>(part), *own);
+        }
+        return *this;
+    }
+    const Engine::Class* Type() const { return type; }  // null when whoever made it didn't tell
+
     void* Get() const { return watched.IsSet() && !watched ? nullptr : object.get(); }
     std::shared_ptr<void> Share() const { return Get() ? object : nullptr; }
-    bool IsSet() const { return object != nullptr; }  // also when it was destroyed meanwhile
+    bool IsSet() const { return object != nullptr; }              // also when it was destroyed meanwhile
+    bool IsLastShare() const { return object.use_count() == 1; }  // the object goes when this does
     bool operator==(const ServiceInstance& other) const { return object.get() == other.object.get(); }
 
 private:
+    ServiceInstance Pointing(void* part, const Engine::Class& partType) const;
     template <class T>
     void Watch(T* service) {
         if constexpr (std::is_base_of_v<Engine::Object, T>) watched = service;
@@ -81,6 +104,7 @@ private:
     }
 
     std::shared_ptr<void> object;
+    const Engine::Class* type = nullptr;
     Engine::Ref<Engine::Object> watched;  // set when it is one that can be destroyed
 };
 
@@ -109,6 +133,9 @@ struct ServiceDescriptor {
     std::vector<ServiceBinding> bindings;
     ServiceInstance implementationInstance;
     ServiceFactory implementationFactory;
+
+    // An error when its parts don't go together. For tools and tests: containers accept more than this does.
+    void Validate() const;
 
     bool operator==(const ServiceDescriptor&) const = default;
 };

@@ -16,25 +16,39 @@ void* PartOf(Object& object, const Class& type) {
     return own ? own->Cast(dynamic_cast<void*>(&object), type) : nullptr;
 }
 
-ServiceInstance CopyFrom(const std::string& path, const Class& type) {
-    if (type.Is(ClassOf<Component>())) {
-        const auto original = Resources::Load<Template>(path);
-        if (!original) return {};
-        SceneObject& copy = Instantiate(original->Root());
-        const ServiceInstance service = ServiceOf(copy, type);
-        if (!service.IsSet()) copy.DestroyNow();
-        return service;
+// The asset at the path, or the component at the root of the template there; and what keeps it.
+std::pair<Object*, std::shared_ptr<Asset>> LoadOriginal(const std::string& path, const Class& type) {
+    if (!type.Is(ClassOf<Component>())) {
+        if (const std::shared_ptr<Asset> asset = Resources::Load(path, type)) return {asset.get(), asset};
+    } else if (const auto carrier = Resources::Load<Template>(path)) {
+        for (Component* component : carrier->Root().Components()) {
+            if (PartOf(*component, type)) return {component, carrier};
+        }
     }
-    const std::shared_ptr<Asset> original = Resources::Load(path, type);
-    return original ? ServiceOf(CopyAsset(*original), type) : ServiceInstance();
+    throw InvalidOperation("There is no " + type.Name() + " at " + path + ".");
 }
 
 }  // namespace
 
-ServiceInstance ServiceFromContent(const std::string& path, const Class& type) {
-    const ServiceInstance service = CopyFrom(path, type);
-    if (!service.IsSet()) throw InvalidOperation("There is no " + type.Name() + " at " + path + ".");
-    return service;
+ServiceInstance ServiceFromContent::CreateInstance(const Class& type) {
+    const auto [original, holder] = reference ? std::pair(reference.Get(), referenceHolder) : LoadOriginal(path, type);
+    if (shouldKeepReference) {
+        reference = original;
+        referenceHolder = holder;
+    }
+    const auto* component = dynamic_cast<const Component*>(original);
+    if (shouldInstantiate) {
+        if (component) return ServiceOf(Instantiate(component->Owner()), type);
+        return ServiceOf(CopyAsset(dynamic_cast<const Asset&>(*original)), type);
+    }
+    if (holder) holder->StayLoaded();
+    return ServiceInstance::Lent(PartOf(*original, type), *original);
+}
+
+void ServiceFromContent::Keep(const Object& original) {
+    reference = const_cast<Object*>(&original);
+    auto* asset = dynamic_cast<Asset*>(reference.Get());
+    referenceHolder = asset ? asset->weak_from_this().lock() : nullptr;
 }
 
 ServiceInstance ServiceOf(SceneObject& object, const Class& type) {

@@ -61,13 +61,47 @@ public:
         return GetRequiredService<TInterface>();
     }
 
-    // Adds a ready object. False when it isn't a TService, and then nothing is added.
+    // A descriptor that is bound to the interface, to go on with; nothing is added yet.
+    template <class TInterface, class TService = TInterface>
+    static ServiceFluentDescriptor<TService> CreateService() {
+        return Container().CreateService<TService>().template BindTo<TInterface>();
+    }
+    // The same with a ready object; none when that isn't a TService.
+    template <class TInterface, class TService = TInterface>
+    static std::optional<ServiceFluentDescriptor<TService>> CreateService(const std::shared_ptr<TInterface>& instance) {
+        auto service = std::dynamic_pointer_cast<TService>(instance);
+        if (!service) return std::nullopt;
+        return CreateService<TInterface, TService>().SetImplementationInstance(std::move(service));
+    }
+    // For one from the content, and for one that the scene or the resources have already.
+    template <class T>
+    static EngineFluentDescriptor<T> CreateEngineService() {
+        return Container().CreateEngineService<T>();
+    }
+    template <class TInterface, class TService>
+    static EngineFluentDescriptor<TService> CreateEngineService(TService* instance) {
+        return CreateEngineService<TService>()
+            .template BindTo<TInterface>()
+            .SetInstantiateOnDemand(false)
+            .SetImplementationInstance(instance)
+            .SetUseInstance();
+    }
+
+    // These add the service at once.
+    template <class TInterface, class TService = TInterface>
+    static void CreateServiceSingleton() {
+        CreateService<TInterface, TService>().AsSingleton();
+    }
+    template <class TInterface, class TService = TInterface>
+    static void CreateServiceScoped() {
+        CreateService<TInterface, TService>().AsScoped();
+    }
+    // False when the object isn't a TService, and then nothing is added.
     template <class TInterface, class TService = TInterface>
     static bool CreateServiceSingleton(const std::shared_ptr<TInterface>& instance) {
-        auto service = std::dynamic_pointer_cast<TService>(instance);
-        if (!service) return false;
-        Container().AddSingletonService<TService, TInterface>(std::move(service));
-        return true;
+        auto descriptor = CreateService<TInterface, TService>(instance);
+        if (descriptor) descriptor->AsSingleton();
+        return descriptor.has_value();
     }
 };
 

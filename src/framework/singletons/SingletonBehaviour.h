@@ -8,7 +8,14 @@ namespace Details {
 // Below the object "AutoSingletons", which is kept across scenes.
 Engine::SceneObject& CreateSingletonObject(const std::string& name);
 void WarnOfSecondSingleton(const Engine::Component& second);
+void WarnOfSecondDestroy(const Engine::Component& destroyed);
 }  // namespace Details
+
+class ISingletonBehaviour {
+public:
+    virtual ~ISingletonBehaviour() = default;
+    virtual bool IsSingletonObject() const = 0;  // false for one that stays a plain component
+};
 
 // A component that exists once, and that code may ask for anywhere. The first one to wake is the one; where none stands
 // in the scene, the first question makes it.
@@ -19,7 +26,7 @@ void WarnOfSecondSingleton(const Engine::Component& second);
 //
 // A subclass with an OnWake or OnDestroy of its own calls the one here as well.
 template <class T>
-class SingletonBehaviour : public Engine::Component {
+class SingletonBehaviour : public Engine::Component, public ISingletonBehaviour {
 public:
     static void Describe(Engine::Describer<SingletonBehaviour>& type) { type.template Base<Engine::Component>(); }
 
@@ -34,13 +41,18 @@ public:
     static T* InstanceIfExist() { return state->instance.Get(); }
     static bool HasFoundInstance() { return InstanceIfExist() != nullptr; }
 
+    bool IsSingletonObject() const override { return true; }
+
 protected:
     void OnWake() override {
+        if (!IsSingletonObject()) return;
         if (state->count++ == 0) state->instance = static_cast<T*>(this);
         else Details::WarnOfSecondSingleton(*this);
     }
     void OnDestroy() override {
-        if (--state->count == 0) state->wasDestroyed = true;
+        if (!IsSingletonObject()) return;
+        if (state->count == 0) Details::WarnOfSecondDestroy(*this);
+        else if (--state->count == 0) state->wasDestroyed = true;
     }
 
 private:

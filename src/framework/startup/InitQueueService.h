@@ -8,6 +8,7 @@ namespace Tambrel {
 struct InitQueueServiceAttribute {
     int order = 0;                               // lower ones start earlier
     const Engine::Class& (*bindTo)() = nullptr;  // how others find the service once it has started; null: not at all
+    std::vector<const Engine::Class& (*)()> dependencies;  // for readers only: the order alone decides
 };
 
 // Says so in the class's description, the interfaces included:
@@ -16,14 +17,16 @@ struct InitQueueServiceAttribute {
 //         InitQueueService<IStatisticsManager>(type, -10);
 //     }
 //     ENGINE_REGISTER(StatisticsManager);
-template <class TInterface = void, class T>
+//
+// The services that it needs may follow the interface.
+template <class TInterface = void, class... TDependencies, class T>
 void InitQueueService(Engine::Describer<T>& type, int order) {
     if constexpr (std::is_base_of_v<IInitializableService, T>) type.template Base<IInitializableService>();
     if constexpr (std::is_void_v<TInterface>) {
-        type.Mark(InitQueueServiceAttribute{order});
+        type.Mark(InitQueueServiceAttribute{order, nullptr, {&Engine::ClassOf<TDependencies>...}});
     } else {
         if constexpr (!std::is_same_v<TInterface, T>) type.template Base<TInterface>();
-        type.Mark(InitQueueServiceAttribute{order, &Engine::ClassOf<TInterface>});
+        type.Mark(InitQueueServiceAttribute{order, &Engine::ClassOf<TInterface>, {&Engine::ClassOf<TDependencies>...}});
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/scene/TreeCopy.h"
+#include "framework/diagnostics/CustomDebug.h"
 #include "framework/services/ServiceFromContent.h"
 #include "framework/services/Services.h"
 #include "framework/singletons/PerRun.h"
@@ -25,7 +26,7 @@ InitializationQueue& InitializationQueue::AddService(const Class& type, std::sha
         throw ArgumentError("Type " + type.Name() + " must implement by InitQueueServiceAttribute attribute!");
     }
     configured.push_back(
-        std::make_shared<Entry>(Entry{&type, *attribute, std::move(serviceTemplate), std::move(serviceAsset)}));
+        std::make_shared<Entry>(Entry{{&type}, *attribute, std::move(serviceTemplate), std::move(serviceAsset)}));
     ++servicesCount;
     return *this;
 }
@@ -35,7 +36,8 @@ InitializationQueue& InitializationQueue::SetOnComplete(Delegate<> callback) {
     return *this;
 }
 
-InitializationQueue& InitializationQueue::SetOnError(Delegate<const Class&, InitializationStatus> callback) {
+InitializationQueue& InitializationQueue::SetOnError(
+    Delegate<const InitializableService&, InitializationStatus> callback) {
     onError = std::move(callback);
     return *this;
 }
@@ -46,8 +48,8 @@ void InitializationQueue::Apply(const InitializationQueueConfiguration& configur
         if (const Class* type = Class::Find(binding.serviceClass)) {
             AddService(*type, binding.serviceTemplate, binding.serviceAsset);
         } else {
-            Log::Error("Type " + binding.serviceClass +
-                       " doesn't exists. Check your Initialization Queue Configurator");
+            CustomDebug::LogError("Type " + binding.serviceClass +
+                                  " doesn't exists. Check your Initialization Queue Configurator");
         }
     }
     Apply();
@@ -56,26 +58,31 @@ void InitializationQueue::Apply(const InitializationQueueConfiguration& configur
 void InitializationQueue::Apply() {
     for (const auto& entry : std::exchange(configured, {})) {
         CreateInstance(*entry);
-        if (entry->instance.IsSet()) waiting.push_back(entry);
-        else Log::Warning("There is nothing to start for " + entry->type->Name() + ".");
+        if (entry->registerable.IsSet()) waiting.push_back(entry);
+        else CustomDebug::LogWarning("There is nothing to start for " + entry->serviceType->Name() + ".");
     }
     std::ranges::stable_sort(waiting, {}, [](const auto& entry) { return entry->attribute.order; });
     StartNext();
 }
 
+bool InitializationQueue::TakeExisting(Entry& entry) {
+    const ServiceInstance existing = Services::Container().FindImplementation(*entry.serviceType);
+    entry.isRegistered = existing.IsSet();
+    if (entry.isRegistered) entry.registerable = existing;
+    return entry.isRegistered;
+}
+
 void InitializationQueue::CreateInstance(Entry& entry) const {
-    if (const ServiceInstance existing = Services::Container().FindImplementation(*entry.type); existing.IsSet()) {
-        entry.instance = existing;
-        entry.isRegistered = true;
-    } else if (entry.serviceAsset) {
-        entry.instance = ServiceOf(entry.serviceAsset, *entry.type);
-    } else if (entry.serviceTemplate || entry.type->Is(ClassOf<Component>())) {
+    if (TakeExisting(entry)) return;
+    if (entry.serviceAsset) {
+        entry.registerable = ServiceOf(entry.serviceAsset, *entry.serviceType);
+    } else if (entry.serviceTemplate || entry.serviceType->Is(ClassOf<Component>())) {
         SceneObject& object = entry.serviceTemplate ? Instantiate(entry.serviceTemplate->Root())
-                                                    : SceneObject::Create(entry.type->Name());
-        if (!entry.serviceTemplate) object.Add(*entry.type);
-        entry.instance = ServiceOf(object, *entry.type);
+                                                    : SceneObject::Create(entry.serviceType->Name());
+        if (!entry.serviceTemplate) object.Add(*entry.serviceType);
+        entry.registerable = ServiceOf(object, *entry.serviceType);
     } else {
-        entry.instance = entry.type->Create();
+        entry.registerable = entry.serviceType->Create();
     }
 }
 
@@ -97,25 +104,25 @@ void InitializationQueue::StartNext() {
 
 void InitializationQueue::Start(std::shared_ptr<Entry> entry) {
     try {
-        OnServicePreInit.Raise(*entry->type);
-        auto* service = static_cast<IInitializableService*>(
-            entry->type->Cast(entry->instance.Get(), ClassOf<IInitializableService>()));
+        TakeExisting(*entry);  // an earlier service may have needed it meanwhile
+        OnServicePreInit.Raise(*entry);
+        auto* service = entry->As<IInitializableService>();
         if (!service) return Complete(entry);
         service->InitializeService(
             Services::Container(), [this, entry] { Complete(entry); },
             [this, entry](IInitializableService&, InitializationStatus status) { Fail(entry, status); });
     } catch (...) {
-        Log::Error(entry->type->Name() + ": " + MessageOf(std::current_exception()));
+        Log::Error(entry->serviceType->Name() + ": " + MessageOf(std::current_exception()));
         Fail(entry, InitializationStatus::Failed);
     }
 }
 
 void InitializationQueue::Complete(std::shared_ptr<Entry> entry) {
-    if (entry != current) return Log::Warning(entry->type->Name() + " has reported its start already.");
+    if (entry != current) return Log::Warning(entry->serviceType->Name() + " has reported its start already.");
     try {
         Register(*entry);
     } catch (...) {
-        Log::Error(entry->type->Name() + ": " + MessageOf(std::current_exception()));
+        Log::Error(entry->serviceType->Name() + ": " + MessageOf(std::current_exception()));
         return Fail(entry, InitializationStatus::Failed);
     }
     current = nullptr;
@@ -124,26 +131,26 @@ void InitializationQueue::Complete(std::shared_ptr<Entry> entry) {
 }
 
 void InitializationQueue::Fail(std::shared_ptr<Entry> entry, InitializationStatus status) {
-    if (entry != current) return Log::Warning(entry->type->Name() + " has reported its start already.");
+    if (entry != current) return Log::Warning(entry->serviceType->Name() + " has reported its start already.");
     if (status == InitializationStatus::Warning) {
-        onError(*entry->type, status);
+        onError(*entry, status);
         return Complete(entry);
     }
 
     // The player sees a start that never ends, so this line is written in every build.
-    Log::Error("The start-up has ended: " + entry->type->Name() + " reported " + NameOf(status) + ".");
+    Log::Error("The start-up has ended: " + entry->serviceType->Name() + " reported " + NameOf(status) + ".");
     current = nullptr;
     waiting.clear();
     isStopped = true;
-    onError(*entry->type, status);
+    onError(*entry, status);
 }
 
 void InitializationQueue::Register(Entry& entry) {
     if (entry.isRegistered) return;
-    if (!entry.attribute.bindTo) return unboundServices.push_back(entry.instance);
-    Services::Container().AddService({.implementationType = entry.type,
+    if (!entry.attribute.bindTo) return unboundServices.push_back(entry.registerable);
+    Services::Container().AddService({.implementationType = entry.serviceType,
                                       .bindings = {{&entry.attribute.bindTo()}},
-                                      .implementationInstance = entry.instance});
+                                      .implementationInstance = entry.registerable});
 }
 
 }  // namespace Tambrel

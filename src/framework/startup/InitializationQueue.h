@@ -11,13 +11,25 @@ namespace Tambrel {
 class InitializationQueueConfiguration;
 class IServiceContainer;
 
+// A service as the queue shows it to those who watch the start-up.
+struct InitializableService {
+    // Null unless it is a T, by its description.
+    template <class T>
+    T* As() const {
+        return static_cast<T*>(serviceType->Cast(registerable.Get(), Engine::ClassOf<T>()));
+    }
+
+    const Engine::Class* serviceType = nullptr;
+    ServiceInstance registerable;
+};
+
 // Starts the framework's services, one after the other in the order that their classes state, and adds each to
 // `Services` before the next one starts.
 //
 //     InitializationQueue::Instance()
 //         .SetOnComplete({this, &GameManager::StartGame})
 //         .SetOnError({this, &GameManager::ShowStartError})
-//         .Apply(*Resources::LoadSettings<InitializationQueueConfiguration>());
+//         .Apply(InitializationQueueConfiguration::Instance());
 //
 // A service that exists already, because somebody needed it earlier, is taken as it is.
 class InitializationQueue {
@@ -31,6 +43,10 @@ public:
     InitializationQueue& AddService(std::shared_ptr<Engine::Template> serviceTemplate = nullptr) {
         return AddService(Engine::ClassOf<T>(), std::move(serviceTemplate));
     }
+    template <std::derived_from<Engine::Asset> T>
+    InitializationQueue& AddService(std::shared_ptr<T> serviceAsset) {
+        return AddService(Engine::ClassOf<T>(), nullptr, std::move(serviceAsset));
+    }
     InitializationQueue& AddService(const Engine::Class& type,
                                     std::shared_ptr<Engine::Template> serviceTemplate = nullptr,
                                     std::shared_ptr<Engine::Asset> serviceAsset = nullptr);
@@ -38,9 +54,8 @@ public:
 
     // After the last service has started.
     InitializationQueue& SetOnComplete(Engine::Delegate<> callback);
-    // With the class of the service. Only after a Warning the start-up goes on; otherwise this is the last that is
-    // heard.
-    InitializationQueue& SetOnError(Engine::Delegate<const Engine::Class&, InitializationStatus> callback);
+    // Only after a Warning the start-up goes on; otherwise this is the last that is heard.
+    InitializationQueue& SetOnError(Engine::Delegate<const InitializableService&, InitializationStatus> callback);
 
     // Starts the services of the configuration that are for this store, with those added before.
     void Apply(const InitializationQueueConfiguration& configuration,
@@ -48,20 +63,19 @@ public:
     // Starts the services that were added since the last call.
     void Apply();
 
-    Engine::Event<const Engine::Class&> OnServicePreInit;  // is about to start
-    Engine::Event<> OnServicePostInit;                     // has started
+    Engine::Event<const InitializableService&> OnServicePreInit;  // is about to start
+    Engine::Event<> OnServicePostInit;                            // has started
 
 private:
-    struct Entry {
-        const Engine::Class* type;
+    struct Entry : InitializableService {
         InitQueueServiceAttribute attribute;
         std::shared_ptr<Engine::Template> serviceTemplate;
         std::shared_ptr<Engine::Asset> serviceAsset;
-        ServiceInstance instance;
         bool isRegistered = false;  // was there before
     };
     using Entries = std::deque<std::shared_ptr<Entry>>;
 
+    static bool TakeExisting(Entry& entry);
     void CreateInstance(Entry& entry) const;
     void StartNext();
     void Start(std::shared_ptr<Entry> entry);
@@ -70,7 +84,7 @@ private:
     void Register(Entry& entry);
 
     Engine::Delegate<> onComplete;
-    Engine::Delegate<const Engine::Class&, InitializationStatus> onError;
+    Engine::Delegate<const InitializableService&, InitializationStatus> onError;
     Entries configured, waiting;
     std::shared_ptr<Entry> current;                // has started and not yet reported
     std::vector<ServiceInstance> unboundServices;  // no container keeps these

@@ -5,10 +5,30 @@ using namespace Engine;
 namespace Tambrel {
 
 void InitializationQueueConfiguration::Describe(Describer<InitializationQueueConfiguration>& type) {
-    type.Base<DataAsset>();
+    type.Base<AssetSingleton>();
     type.Field("serviceBindings", &InitializationQueueConfiguration::serviceBindings);
 }
 ENGINE_REGISTER(InitializationQueueConfiguration);
+
+InitializationQueueConfiguration::ServiceBinding* InitializationQueueConfiguration::GetBinding(const Class& type) {
+    for (ServiceBinding& binding : serviceBindings) {
+        if (Class::Find(binding.serviceClass) == &type) return &binding;
+    }
+    return nullptr;
+}
+
+void InitializationQueueConfiguration::AddBinding(const Class& type, std::shared_ptr<Template> serviceTemplate,
+                                                  std::shared_ptr<Asset> serviceAsset, SupportedPlatforms platforms) {
+    ServiceBinding* known = GetBinding(type);
+    ServiceBinding& binding = known ? *known : serviceBindings.emplace_back();
+    binding = {TypeNames::InContent(type.FullName()), std::move(serviceTemplate), std::move(serviceAsset), platforms};
+}
+
+void InitializationQueueConfiguration::RemoveBinding(const Class& type) {
+    if (const ServiceBinding* binding = GetBinding(type)) {
+        serviceBindings.erase(serviceBindings.begin() + (binding - serviceBindings.data()));
+    }
+}
 
 void InitializationQueueConfiguration::ServiceBinding::Describe(Describer<ServiceBinding>& type) {
     type.Field("serviceClass", &ServiceBinding::serviceClass);

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/resources/Template.h"
 #include "framework/PlatformInfo.h"
+#include "framework/singletons/AssetSingleton.h"
 
 namespace Tambrel {
 
@@ -12,7 +13,7 @@ ENGINE_ENUM(SupportedPlatforms, int, None = 0, iOS = 1, Google = 2, Huawei = 4, 
 //       - {serviceClass: StatisticsManager}
 //       - {serviceClass: SoundDecorator, serviceTemplate: Prefabs/Sounds/SoundDecorator}
 //       - {serviceClass: InAppUpdateChecker, supportedPlatforms: Google}
-class InitializationQueueConfiguration final : public Engine::DataAsset {
+class InitializationQueueConfiguration final : public AssetSingleton<InitializationQueueConfiguration> {
 public:
     static void Describe(Engine::Describer<InitializationQueueConfiguration>& type);
 
@@ -27,6 +28,13 @@ public:
         std::shared_ptr<Engine::Asset> serviceAsset;        // is the service itself
         SupportedPlatforms supportedPlatforms = SupportedPlatforms::All;
     };
+
+    // For tools that edit the list. A class has one entry: adding it again changes that.
+    ServiceBinding* GetBinding(const Engine::Class& type);
+    void AddBinding(const Engine::Class& type, std::shared_ptr<Engine::Template> serviceTemplate = nullptr,
+                    std::shared_ptr<Engine::Asset> serviceAsset = nullptr,
+                    SupportedPlatforms platforms = SupportedPlatforms::All);
+    void RemoveBinding(const Engine::Class& type);
 
     std::vector<ServiceBinding> serviceBindings;
 };

@@ -16,7 +16,12 @@ ServicesInitializer::~ServicesInitializer() {
     if (auto* scheduler = Services::GetService<IScheduler>()) scheduler->UnscheduleAllMethodForTarget(this);
 }
 
-void ServicesInitializer::OnAvailableServicesChanged(IInitializable&, bool) {}
+void ServicesInitializer::AvailableServices_OnCollectionChanged(IInitializable&, bool) {}
+
+std::vector<IInitializable*> ServicesInitializer::AvailableServices() const {
+    std::lock_guard lock(mutex);
+    return availableServices;
+}
 
 void ServicesInitializer::Initialize(const std::vector<IInitializable*>& services) {
     if (services.empty()) {
@@ -41,15 +46,21 @@ void ServicesInitializer::Initialize(const std::vector<IInitializable*>& service
 
 Task<> ServicesInitializer::StartOneByOne(std::vector<IInitializable*> services, bool isConsentGiven) {
     for (IInitializable* service : services) {
+        static std::atomic<int> workerStarts = 0;
+        const bool isAsync = service->IsAsyncInitializationEnabled();
+        std::string taskNumber;
         try {
-            if (service->IsAsyncInitializationEnabled()) {
+            if (isAsync) {
                 service->PreInitialize();
+                taskNumber = std::to_string(++workerStarts);
                 co_await RunOnWorker([this, service, isConsentGiven] { Start(*service, isConsentGiven); });
             } else {
                 Start(*service, isConsentGiven);
             }
         } catch (...) {
-            Log::Error(std::string("A service could not start: ") + MessageOf(std::current_exception()));
+            const std::string why = MessageOf(std::current_exception());
+            if (isAsync) CustomDebug::LogFormat("Task {0} Exception Message {1}with StackTrace ", taskNumber, why);
+            else Log::Error("A service could not start: " + why);
             OnServiceInitialized(*service, InitializationStatus::Failed);
         }
     }
@@ -77,7 +88,7 @@ void ServicesInitializer::OnServiceInitialized(IInitializable& service, Initiali
     }
     if (isAvailable && !wasAvailable) availableServices.push_back(&service);
     if (!isAvailable && wasAvailable) availableServices.erase(known);
-    if (isAvailable != wasAvailable) OnAvailableServicesChanged(service, isAvailable);
+    if (isAvailable != wasAvailable) AvailableServices_OnCollectionChanged(service, isAvailable);
 
     std::erase(initializingServices, &service);
     if (!initializingServices.empty()) return;

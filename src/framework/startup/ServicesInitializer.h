@@ -25,7 +25,8 @@ protected:
     virtual void AfterInitializationCallback(InitializationStatus) {}  // not after None
 
     // A service can be used from now on, or no longer. Called on the thread that it reported from.
-    virtual void OnAvailableServicesChanged(IInitializable& service, bool isAvailable);
+    virtual void AvailableServices_OnCollectionChanged(IInitializable& service, bool isAvailable);
+    std::vector<IInitializable*> AvailableServices() const;  // in the order in which they reported
 
 private:
     Engine::Task<> StartOneByOne(std::vector<IInitializable*> services, bool isConsentGiven);
@@ -33,7 +34,7 @@ private:
     void OnServiceInitialized(IInitializable& service, InitializationStatus status);
     void Finish(InitializationStatus status);
 
-    std::recursive_mutex mutex;  // of all below
+    mutable std::recursive_mutex mutex;  // of all below
     std::vector<IInitializable*> initializingServices;
     std::vector<IInitializable*> availableServices;
     std::map<IInitializable*, Engine::Subscription> reports;

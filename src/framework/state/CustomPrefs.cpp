@@ -2,8 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
-
-#include <charconv>
+#include "engine/text/Format.h"
 
 using namespace Engine;
 
@@ -13,8 +12,14 @@ void CustomPrefs::WarnOfUnreadable(const std::string& key, std::string_view why)
     Log::Warning("The preference " + key + " can't be read: " + std::string(why));
 }
 
-bool CustomPrefs::GetBool(const std::string& key, bool fallback) { return GetInt(key, fallback) == 1; }
-void CustomPrefs::SetBool(const std::string& key, bool value) { SetInt(key, value); }
+bool CustomPrefs::ReadAsLiteJson(const std::string&, const ValueType&, void*) { return false; }
+
+bool CustomPrefs::GetBool(const std::string& key, bool fallback) {
+    return GetInt(key, fallback ? BOOL_TRUE_INT_VALUE : BOOL_FALSE_INT_VALUE) == BOOL_TRUE_INT_VALUE;
+}
+void CustomPrefs::SetBool(const std::string& key, bool value) {
+    SetInt(key, value ? BOOL_TRUE_INT_VALUE : BOOL_FALSE_INT_VALUE);
+}
 
 // For what is stored as text, as the preferences' own numbers have 32 bits.
 template <class T>
@@ -36,11 +41,8 @@ double CustomPrefs::GetDouble(const std::string& key, double fallback) {
     return GetParsed(key, fallback, &ParseNumber, "number");
 }
 
-// 17 digits bring back exactly the same number.
 void CustomPrefs::SetDouble(const std::string& key, double value) {
-    char text[32];
-    const auto end = std::to_chars(text, text + sizeof text, value, std::chars_format::general, 17).ptr;
-    SetString(key, std::string(text, end));
+    SetString(key, FormatNumber(value, DOUBLE_FORMAT_SPECIFIER));
 }
 
 DateTime CustomPrefs::GetDateTime(const std::string& key, DateTime fallback) {

@@ -10,26 +10,37 @@ namespace Tambrel {
 // saved.
 class CustomPrefs {
 public:
-    static int GetInt(const std::string& key, int fallback = 0) { return Engine::Preferences::GetInt(key, fallback); }
+    static constexpr const char* DOUBLE_FORMAT_SPECIFIER = "G17";  // brings back exactly the same number
+    static constexpr const char* DEFAULT_STRING = "";
+    static constexpr Engine::DateTime DEFAULT_DATE_TIME{};
+    static constexpr int DEFAULT_INT_VALUE = 0;
+    static constexpr int BOOL_TRUE_INT_VALUE = 1;
+    static constexpr int BOOL_FALSE_INT_VALUE = 0;
+    static constexpr float DEFAULT_FLOAT_VALUE = 0;
+    static constexpr double DEFAULT_DOUBLE_VALUE = 0;
+
+    static int GetInt(const std::string& key, int fallback = DEFAULT_INT_VALUE) {
+        return Engine::Preferences::GetInt(key, fallback);
+    }
     static void SetInt(const std::string& key, int value) { Engine::Preferences::SetInt(key, value); }
-    static float GetFloat(const std::string& key, float fallback = 0) {
+    static float GetFloat(const std::string& key, float fallback = DEFAULT_FLOAT_VALUE) {
         return Engine::Preferences::GetFloat(key, fallback);
     }
     static void SetFloat(const std::string& key, float value) { Engine::Preferences::SetFloat(key, value); }
-    static std::string GetString(const std::string& key, const std::string& fallback = {}) {
+    static std::string GetString(const std::string& key, const std::string& fallback = DEFAULT_STRING) {
         return Engine::Preferences::GetText(key, fallback);
     }
     static void SetString(const std::string& key, const std::string& value) {
         Engine::Preferences::SetText(key, value);
     }
 
-    static bool GetBool(const std::string& key, bool fallback = false);  // stored as the number 1 or 0
+    static bool GetBool(const std::string& key, bool fallback = false);
     static void SetBool(const std::string& key, bool value);
     static int64_t GetLong(const std::string& key, int64_t fallback = 0);
     static void SetLong(const std::string& key, int64_t value);
-    static double GetDouble(const std::string& key, double fallback = 0);
+    static double GetDouble(const std::string& key, double fallback = DEFAULT_DOUBLE_VALUE);
     static void SetDouble(const std::string& key, double value);
-    static Engine::DateTime GetDateTime(const std::string& key, Engine::DateTime fallback = {});
+    static Engine::DateTime GetDateTime(const std::string& key, Engine::DateTime fallback = DEFAULT_DATE_TIME);
     static void SetDateTime(const std::string& key, Engine::DateTime value);
 
     // Any described object, list or dictionary, stored as JSON. Of a damaged one, what is still good comes back.
@@ -39,7 +50,8 @@ public:
     }
     template <class T>
     static void SetObjectValue(const std::string& key, const T& value) {
-        SetString(key, Engine::ToJsonText(value));
+        const std::string text = Engine::ToJsonText(value);
+        SetString(key, text == "null" ? DEFAULT_STRING : text);
     }
     // The same for a text that was read from there already.
     template <class T>
@@ -49,7 +61,7 @@ public:
         try {
             Engine::FillFromJsonText(stored, "{\"value\":" + text + "}");
         } catch (const Engine::FormatError& error) {
-            WarnOfUnreadable(key, error.what());
+            if (!ReadAsLiteJson(text, *Engine::ValueTypeOf<T>(), &stored.value)) WarnOfUnreadable(key, error.what());
         }
         return std::move(stored.value);
     }
@@ -69,6 +81,7 @@ private:
         static void Describe(Engine::Describer<StoredObject>& type) { type.Field("value", &StoredObject::value); }
         T value;
     };
+    static bool ReadAsLiteJson(const std::string& text, const Engine::ValueType& type, void* value);
     static void WarnOfUnreadable(const std::string& key, std::string_view why);
 };
 

@@ -98,11 +98,11 @@ void GameManager::OnStart() {
     InitializationQueue::Instance()
         .SetOnComplete({this, &GameManager::OnServicesStarted})
         .SetOnError({this, &GameManager::OnServiceFailed})
-        .Apply(*Resources::LoadSettings<InitializationQueueConfiguration>());
+        .Apply(InitializationQueueConfiguration::Instance());
 }
 
-void GameManager::OnServiceFailed(const Class& service, InitializationStatus status) {
-    CustomDebug::Log("failed to initialize " + service.Name() + " with status: " + NameOf(status));
+void GameManager::OnServiceFailed(const InitializableService& service, InitializationStatus status) {
+    CustomDebug::Log("failed to initialize " + service.serviceType->Name() + " with status: " + NameOf(status));
     if (status == InitializationStatus::Warning || !loaderScreen) return;
     loaderScreen->ShowError("The game couldn't start.\nPlease close it and try again.");
 }

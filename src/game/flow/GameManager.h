@@ -12,6 +12,7 @@ class DirectionalLight;
 
 namespace Tambrel {
 
+struct InitializableService;
 class LoaderScreen;
 
 // The root of the start scene. It starts the game and leads it from state to state.
@@ -42,7 +43,7 @@ private:
     void OnStart() override;
     void OnLateUpdate() override;
 
-    void OnServiceFailed(const Engine::Class& service, InitializationStatus status);
+    void OnServiceFailed(const InitializableService& service, InitializationStatus status);
     void OnServicesStarted();
     void RemoveLoader();
     void StartGame();

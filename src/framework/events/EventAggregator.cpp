@@ -1,0 +1,111 @@
+#include "framework/events/EventAggregator.h"
+
+#include "engine/tasks/Waiting.h"
+
+#include <mutex>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+
+// Descriptors in the order in which they came, no two of them equal.
+class DescriptorSet {
+public:
+    void Add(const SubscriptionToken& descriptor) {
+        if (descriptor && Find(descriptor) == members.end()) members.push_back(descriptor);
+    }
+    bool Remove(const SubscriptionToken& descriptor) {
+        const auto found = descriptor ? Find(descriptor) : members.end();
+        if (found == members.end()) return false;
+        const SubscriptionToken leaving = std::move(*found);  // may own subscriptions, which end with it
+        members.erase(found);
+        return true;
+    }
+    bool Holds(const SubscriptionToken& member) const { return std::ranges::find(members, member) != members.end(); }
+    int Count() const { return static_cast<int>(members.size()); }
+    std::vector<SubscriptionToken> Snapshot() const { return members; }
+
+private:
+    std::vector<SubscriptionToken>::iterator Find(const SubscriptionToken& descriptor) {
+        return std::ranges::find_if(members, [&](const SubscriptionToken& member) {
+            return member == descriptor || member->Equals(*descriptor);
+        });
+    }
+
+    std::vector<SubscriptionToken> members;
+};
+
+}  // namespace
+
+struct EventAggregator::Subscribers {
+    std::recursive_mutex mutex;  // also of the scopes: with a lock of their own, a subscriber could deadlock with one
+    DescriptorSet all;
+};
+
+class EventAggregator::Scope final : public IEventAggregatorScope {
+public:
+    explicit Scope(std::shared_ptr<Subscribers> subscribers) : subscribers(std::move(subscribers)) {}
+    ~Scope() override { Dispose(); }
+
+    int SubscribersCount() const override {
+        std::lock_guard lock(subscribers->mutex);
+        return tokens.Count();
+    }
+    bool RemoveSubscriber(const SubscriptionToken& token) override {
+        std::lock_guard lock(subscribers->mutex);
+        tokens.Remove(token);
+        return subscribers->all.Remove(token);
+    }
+    void Dispose() override {
+        std::lock_guard lock(subscribers->mutex);
+        for (const SubscriptionToken& token : std::exchange(tokens, {}).Snapshot()) subscribers->all.Remove(token);
+    }
+
+private:
+    SubscriptionToken Add(SubscriptionToken descriptor) override {
+        std::lock_guard lock(subscribers->mutex);
+        subscribers->all.Add(descriptor);
+        tokens.Add(descriptor);
+        return descriptor;
+    }
+
+    std::shared_ptr<Subscribers> subscribers;
+    DescriptorSet tokens;
+};
+
+EventAggregator::EventAggregator() : subscribers(std::make_shared<Subscribers>()) {}
+
+int EventAggregator::SubscribersCount() const {
+    std::lock_guard lock(subscribers->mutex);
+    return subscribers->all.Count();
+}
+
+SubscriptionToken EventAggregator::Add(SubscriptionToken descriptor) {
+    std::lock_guard lock(subscribers->mutex);
+    subscribers->all.Add(descriptor);
+    return descriptor;
+}
+
+bool EventAggregator::RemoveSubscriber(const SubscriptionToken& token) {
+    std::lock_guard lock(subscribers->mutex);
+    return subscribers->all.Remove(token);
+}
+
+std::unique_ptr<IEventAggregatorScope> EventAggregator::CreateScope() { return std::make_unique<Scope>(subscribers); }
+
+Task<> EventAggregator::Publish(const PublishedEvent& event) {
+    std::vector<Task<>> tasks;
+    {
+        const std::shared_ptr<Subscribers> held = subscribers;  // a subscriber may destroy the aggregator
+        std::lock_guard lock(held->mutex);
+        for (const SubscriptionToken& subscriber : held->all.Snapshot()) {
+            if (!held->all.Holds(subscriber)) continue;
+            if (std::optional<Task<>> task = subscriber->PublishEventAsync(event)) tasks.push_back(std::move(*task));
+        }
+    }
+    return WhenAll(std::move(tasks));
+}
+
+}  // namespace Tambrel
