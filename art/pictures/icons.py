@@ -20,6 +20,12 @@ def ticket():
     )
 
 
+def ticket_pile():
+    """720 x 560"""
+    fan = ((-150, 40, 3, -22), (150, 40, 3, 50), (0, -90, 3.1, 18), (0, 70, 3.9, 4))
+    return ''.join(place(x, y, ticket(), scale, turn) for x, y, scale, turn in fan)
+
+
 def lit_star(outline=6):
     shape = star(50, 27, rounding=16)
     return sticker(
@@ -295,6 +301,9 @@ PICTURES = [
     centred('Icons/New', new(), 64),
     icon('Spinner', spinner()),
     centred('Icons/Chest', chest(), 232, 204),
+    centred('Icons/ChestBig', place(0, 0, chest(), 2.5), 580, 510),
+    centred('Icons/ChestBigOpen', place(0, 5, chest(open_=True), 2.5), 580, 570),
+    centred('Icons/TicketPile', ticket_pile(), 720, 560),
     centred('Icons/ChestOpen', place(0, 2, chest(open_=True)), 232, 228),
     *(
         icon(f'{name}{state}', draw(colour))

@@ -1,0 +1,142 @@
+#include "ui/screens/unlock/NewItemUnlockPanel.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/animation/AnimatorController.h"
+#include "engine/canvas/Button.h"
+#include "engine/drawing/Camera.h"
+#include "engine/tweens/Tweens.h"
+#include "game/flow/cameras/CameraShakesContainer.h"
+#include "game/flow/cameras/GameCamera.h"
+#include "game/meta/sounds/AudioKeys.h"
+#include "game/services/SceneRoots.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/assets/CopyOfTemplate.h"
+#include "game/services/assets/Paths.h"
+#include "game/services/feedback/ISoundsService.h"
+#include "ui/framework/ScreenAnimations.h"
+#include "ui/framework/buttons/BackgroundButton.h"
+#include "ui/screens/unlock/LateGeometryRenderer.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void ItemUnlockTypeSettings::Describe(Describer<ItemUnlockTypeSettings>& type) {
+    type.Field("cameraDistance", &ItemUnlockTypeSettings::cameraDistance);
+    type.Field("runtimeAnimatorController", &ItemUnlockTypeSettings::runtimeAnimatorController);
+}
+
+void NewItemUnlockPanel::Describe(Describer<NewItemUnlockPanel>& type) {
+    type.Base<Component>();
+    type.Field("grinderSettings", &NewItemUnlockPanel::grinderSettings);
+    type.Field("cannonSettings", &NewItemUnlockPanel::cannonSettings);
+    type.Field("grindableSettings", &NewItemUnlockPanel::grindableSettings);
+    type.Field("targetSettings", &NewItemUnlockPanel::targetSettings);
+    type.Field("closeButton", &NewItemUnlockPanel::closeButton);
+    type.Field("backgroundButton", &NewItemUnlockPanel::backgroundButton);
+    type.Method("Animator_OnItemShow_Internal", &NewItemUnlockPanel::Animator_OnItemShow_Internal);
+}
+ENGINE_REGISTER(NewItemUnlockPanel);
+
+NewItemUnlockPanel& NewItemUnlockPanel::Create(const AnyEnum& itemEnum) {
+    const auto show = [](auto item) -> NewItemUnlockPanel& {
+        auto& panel = CopyOfTemplate<NewItemUnlockPanel>(Paths::Screens::NewItemUnlockPanel,
+                                                         SceneRoots::Instance().LateGui.Get());
+        try {
+            panel.Initialize(item);
+        } catch (...) {
+            panel.Owner().DestroyNow();  // it would cover the game for ever
+            throw;
+        }
+        return panel;
+    };
+    if (const auto skin = itemEnum.As<GrinderSkinType>()) return show(*skin);
+    if (const auto skin = itemEnum.As<CannonSkinType>()) return show(*skin);
+    if (const auto toy = itemEnum.As<GrindableType>()) return show(*toy);
+    if (const auto target = itemEnum.As<TargetType>()) return show(*target);
+    throw ArgumentOutOfRange("itemEnum");
+}
+
+void NewItemUnlockPanel::OnWake() {
+    objectFactory.emplace(ServicesHub::Instance().AssetServices());
+    sounds = &ServicesHub::Instance().Sounds();
+    cameraTransform = &GetOrAddShakesContainer(GameCamera()).Pose();
+    screenAnimations = Get<ScreenAnimations>();
+    SetClosable(false);
+}
+
+void NewItemUnlockPanel::OnEnable() {
+    closeClick = closeButton->Clicked.Subscribe({this, &NewItemUnlockPanel::CloseButton_OnClick});
+}
+
+void NewItemUnlockPanel::OnDestroy() {
+    if (itemObjectRoot) itemObjectRoot->Destroy();
+    if (lateGeometryRenderer) lateGeometryRenderer->Owner().Destroy();
+}
+
+void NewItemUnlockPanel::Initialize(GrinderSkinType skin) {
+    InitializeCommon(objectFactory->Create(skin), grinderSettings, Paths::Vfx::NewItemUnlock::Grinder);
+}
+
+void NewItemUnlockPanel::Initialize(CannonSkinType skin) {
+    InitializeCommon(objectFactory->Create(skin), cannonSettings, Paths::Vfx::NewItemUnlock::Cannon);
+}
+
+void NewItemUnlockPanel::Initialize(GrindableType type) {
+    InitializeCommon(objectFactory->Create(type), grindableSettings, Paths::Vfx::NewItemUnlock::Grindable);
+}
+
+void NewItemUnlockPanel::Initialize(TargetType type) {
+    InitializeCommon(objectFactory->Create(type), targetSettings, Paths::Vfx::NewItemUnlock::Target);
+}
+
+void NewItemUnlockPanel::InitializeCommon(const ItemUnlockObject& itemObject, const ItemUnlockTypeSettings& settings,
+                                          const std::string& vfxPath) {
+    Transform* gameRoot = SceneRoots::Instance().Game.Get();
+    Transform& wrapper = itemObject.sceneObject->Pose();
+    wrapper.SetPositionAndRotation(cameraTransform->Position() + cameraTransform->Forward() * settings.cameraDistance,
+                                   cameraTransform->Rotation());
+
+    itemObjectRoot = &SceneObject::Create(wrapper.Name() + "_root", gameRoot);
+    Transform& root = itemObjectRoot->Pose();
+    root.SetPositionAndRotation(wrapper.Position(), wrapper.Rotation());
+
+    SceneObject& animationRoot = SceneObject::Create(wrapper.Name() + "_animation_root", &root);
+    wrapper.SetParent(&animationRoot.Pose());
+    auto& animator = animationRoot.Add<Animator>();
+    animator.SetController(settings.runtimeAnimatorController);
+    animator.Advance(0);
+
+    CopyOfTemplate(vfxPath, &root).Pose().SetLocalPosition(itemObject.bottomLocalPosition);
+
+    lateGeometryRenderer = &LateGeometryRenderer::Create(*itemObjectRoot);
+    lateGeometryRenderer->Pose().SetParent(gameRoot);
+    itemObjectRoot->SetActive(false);
+    screenAnimations->Show();
+}
+
+void NewItemUnlockPanel::SetClosable(bool isClosable) {
+    closeButton->SetEnabled(isClosable);
+    backgroundButton->Owner().SetActive(isClosable);
+    if (isClosable) backgroundButton->Setup({closeButton.Get(), &Button::Click});
+}
+
+void NewItemUnlockPanel::Animator_OnItemShow_Internal() {
+    itemObjectRoot->SetActive(true);
+    sounds->Play(AudioKeys::Ui::UnlockedNewItem);
+    SetClosable(true);
+}
+
+void NewItemUnlockPanel::CloseButton_OnClick() {
+    if (!closeButton->Enabled()) return;
+    SetClosable(false);
+
+    constexpr float shrinkSeconds = 0.18f;  // the panel's clip can't reach what stands in the world
+    Tweens::For(itemObjectRoot).ScaleTo(0.01f, shrinkSeconds).Eased(Ease::InBack);
+    screenAnimations->Hide([this] {
+        Owner().Destroy();  // at the end of the frame, whatever the listeners do
+        PrepareClose.Raise(*this);
+    });
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,68 @@
+#include "ui/screens/unlock/RewardTicketsPanel.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/canvas/Button.h"
+#include "engine/drawing/ParticleSystem.h"
+#include "engine/text/Label.h"
+#include "game/meta/sounds/AudioKeys.h"
+#include "game/services/SceneRoots.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/assets/CopyOfTemplate.h"
+#include "game/services/assets/Paths.h"
+#include "game/services/data/rewards/IRewardItem.h"
+#include "game/services/feedback/ISoundsService.h"
+#include "ui/framework/buttons/BackgroundButton.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void RewardTicketsPanel::Describe(Describer<RewardTicketsPanel>& type) {
+    type.Base<Component>();
+    type.Field("rewardAmountText", &RewardTicketsPanel::rewardAmountText);
+    type.Field("buttonGet", &RewardTicketsPanel::buttonGet);
+    type.Field("backgroundButton", &RewardTicketsPanel::backgroundButton);
+    type.Field("particles", &RewardTicketsPanel::particles);
+    type.Field("panelAnimator", &RewardTicketsPanel::panelAnimator);
+    type.Method("OnItemShow", &RewardTicketsPanel::OnItemShow);
+}
+ENGINE_REGISTER(RewardTicketsPanel);
+
+RewardTicketsPanel& RewardTicketsPanel::Create(const IRewardItem& item) {
+    auto& panel =
+        CopyOfTemplate<RewardTicketsPanel>(Paths::Screens::RewardTicketsPanel, SceneRoots::Instance().LateGui.Get());
+    panel.Initialize(item);
+    return panel;
+}
+
+void RewardTicketsPanel::Initialize(const IRewardItem& item) {
+    rewardAmountText->SetText(std::to_string(item.RewardAmount()));
+}
+
+void RewardTicketsPanel::OnWake() { sounds = &ServicesHub::Instance().Sounds(); }
+
+void RewardTicketsPanel::OnEnable() {
+    getClick = buttonGet->Clicked.Subscribe({this, &RewardTicketsPanel::ButtonGet_OnClick});
+    backgroundButton->Setup({buttonGet.Get(), &Button::Click});
+}
+
+void RewardTicketsPanel::Show() { panelAnimator->SetTrigger("Show"); }
+
+void RewardTicketsPanel::OnItemShow() {
+    for (const Ref<ParticleSystem>& effect : particles) effect->Play();
+    sounds->Play(AudioKeys::Ui::ConfettiDrop);
+}
+
+void RewardTicketsPanel::Hide() {
+    panelAnimator->SetTrigger("Hide");
+    for (const Ref<ParticleSystem>& effect : particles) effect->Stop();
+}
+
+void RewardTicketsPanel::ButtonGet_OnClick() {
+    getClick.End();  // one answer, however many fingers tap
+    Hide();
+    Owner().Destroy();  // at the end of the frame, whatever the listeners do
+    PrepareClose.Raise();
+}
+
+}  // namespace Tambrel
