@@ -32,8 +32,8 @@ void MinigunFrame(benchmark::State& state) {
     LevelAnchors& anchors = level.GetAnchors();
     events.GrindEvents.GrindFinished.Raise({.CorrectProgress = 1});
     GrindableRoot& toy = Instantiate(*level.GrindingController().ActiveGrindable(), &anchors.CannonPhysicsRoot());
-    runtime.StepFor(4);                                         // into the cannon
-    events.ShootEvents.AimFinished.Raise({AimZone::Green, 1});  // for strength
+    runtime.StepFor(4);                                                 // into the cannon
+    events.ShootEvents.AimFinished.Raise({.AimZone = AimZone::Green});  // for strength
 
     MinigunShotsPool shots(anchors.CannonPhysicsRoot(), toy, 10);
     runtime.SetDrawing(true);

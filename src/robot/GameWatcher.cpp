@@ -12,7 +12,7 @@ namespace {
 std::string DetailsOf(const GrindFinishEventInfo& info) {
     return Engine::Format("{0:F2}, too far {1:F2}", info.CorrectProgress, info.IncorrectProgress);
 }
-std::string DetailsOf(const AimFinishEventInfo& info) { return Engine::NameOf(info.Zone); }
+std::string DetailsOf(const AimFinishEventInfo& info) { return Engine::NameOf(info.AimZone); }
 std::string DetailsOf(const auto&...) { return {}; }
 
 }  // namespace

@@ -53,7 +53,7 @@ struct CannonShotTest : testing::Test {
     // What happens to a shot with this much strength.
     std::string Shoot(float strength, float seconds = 3) {
         events.GrindEvents.GrindFinished.Raise({.CorrectProgress = strength / 1.1f});  // a good aim adds a tenth
-        events.ShootEvents.AimFinished.Raise({AimZone::Green, targets});
+        events.ShootEvents.AimFinished.Raise({.AimZone = AimZone::Green});
         auto& carrier = SceneObject::Create("Carrier").Add<CannonShotPhysics>();
         SceneObject::Create("Toy", &carrier.Pose()).Add<CannonShot>();
         carrier.Shoot();

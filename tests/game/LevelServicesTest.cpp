@@ -25,7 +25,7 @@ struct LevelServicesTest : testing::Test {
         result->Reset();
     }
     void Grind(float progress) { events->GrindEvents.GrindFinished.Raise({progress, 0}); }
-    void Aim(AimZone zone, int targets = 12) { events->ShootEvents.AimFinished.Raise({zone, targets}); }
+    void Aim(AimZone zone) { events->ShootEvents.AimFinished.Raise({.AimZone = zone}); }
 
     Runtime runtime;
     IShootingService* shooting;

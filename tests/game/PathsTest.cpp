@@ -80,7 +80,7 @@ TEST(Paths, LeadToATemplateForEveryThing) {
         }
     }
     for (const TrophyType type : AllOf<TrophyType>()) {
-        for (int level = 1; level <= Paths::Trophies::MaxLevel; ++level) {
+        for (int level = 1; level <= Paths::Trophies::GetMaxLevel(); ++level) {
             ExpectTemplate<Transform>(Paths::Trophies::GetObjectPath(type, level));
             EXPECT_TRUE(Resources::Load<Picture>(Paths::Trophies::GetIconPath(type, level))) << NameOf(type) << level;
         }
@@ -96,7 +96,7 @@ TEST(Paths, LeadToEveryPictureAndEffect) {
     ExpectPictures(&Paths::ProgressMap::GetBonusIcon);
     const auto expectIcons = [](const auto& things) {
         for (const InventoryItem item : things) {
-            EXPECT_TRUE(Resources::Load<Picture>(Paths::Icons::Shop(item))) << item.ToText();
+            EXPECT_TRUE(Resources::Load<Picture>(Paths::Icons::Shop(item))) << item.ToString();
         }
     };
     expectIcons(AllOf<CannonSkinType>());

@@ -93,7 +93,7 @@ TEST_F(ProgressTest, DamagedEntriesCostNothingElse) {
     EXPECT_LT(DateTime::Now() - game.PlayerDataService().FirstLaunchDateTime(), std::chrono::hours(1));
 
     // What this version doesn't know is still there for the other one.
-    game.InventoryService().TryAddItem(GrindableType::Bat);
+    game.InventoryService().TryAddItem(GrindableType::Bat, true);
     EXPECT_EQ(game.PrefsService().GetString("inventory_items", ""), R"(["1_2","2_8","2_1","Hat_3","4"])");
 }
 

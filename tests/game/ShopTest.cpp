@@ -1,8 +1,10 @@
 #include "engine/loop/Runtime.h"
+#include "engine/resources/Resources.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/abtests/AbTestData.h"
 #include "game/services/data/DataHub.h"
 #include "game/services/data/ShopData.h"
+#include "game/services/data/rewards/RewardItemAssets.h"
 #include "game/services/events/GameEvents.h"
 #include "game/services/player/ICurrencyService.h"
 #include "game/services/player/IPlayerDataService.h"
@@ -24,10 +26,14 @@ struct ShopTest : testing::Test {
     // Nothing else can be won then.
     void Offer(std::vector<GrinderSkinType> grinders) {
         auto& data = const_cast<ShopData&>(DataHub::Shop());
-        data.cannons.clear();
-        data.grindables.clear();
-        data.targets.clear();
-        data.grinders = std::move(grinders);
+        const std::vector<std::string> files = data.rewardItems.At(InventoryItemType::Grinder);
+        for (const InventoryItemType kind : ValuesOf<InventoryItemType>()) data.rewardItems[kind].clear();
+        for (const GrinderSkinType skin : grinders) {
+            for (const std::string& file : files) {
+                const bool isIt = Resources::Load<GrinderSkinRewardItemAsset>(file)->skinType == skin;
+                if (isIt) data.rewardItems[InventoryItemType::Grinder].push_back(file);
+            }
+        }
         data.openNewTicketsCost = 100;
     }
     GrinderSkinType Next() {

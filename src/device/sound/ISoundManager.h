@@ -4,6 +4,7 @@
 #include "engine/maths/Vector.h"
 
 #include <memory>
+#include <optional>
 #include <string>
 
 namespace Engine {
@@ -66,6 +67,9 @@ public:
     // More sounds while the game runs. One that has the key already stays, unless it is to be replaced.
     virtual void AddSound(const std::string& key, std::shared_ptr<SoundConfig> config,
                           bool replaceIfExists = false) = 0;
+    // `limiter` is how many of it may sound at once.
+    virtual void AddSound(const std::string& key, std::shared_ptr<Engine::SoundClip> soundClip,
+                          std::optional<int> limiter = {}, bool replaceIfExists = false) = 0;
     virtual bool ContainsSound(const std::string& key) const = 0;  // not looking at the dictionaries below
     // The clip gets the key at the first time.
     virtual Handle AddSoundAndPlay(const std::string& key, std::shared_ptr<Engine::SoundClip> clip,

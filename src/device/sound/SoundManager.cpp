@@ -222,4 +222,10 @@ void SoundManager::RemoveDictionary(const std::shared_ptr<SoundDictionary>& dict
     std::erase(dictionaries, dictionary);
 }
 
+void SoundManager::AddSound(const std::string& key, std::shared_ptr<SoundClip> soundClip, std::optional<int> limiter,
+                            bool replaceIfExists) {
+    AddSound(key, std::make_shared<SoundConfig>(std::move(soundClip), SoundValues{.soundLimit = limiter.value_or(-1)}),
+             replaceIfExists);
+}
+
 }  // namespace Tambrel

@@ -39,6 +39,8 @@ public:
     void UnmuteAll(const std::string& reason) override;
 
     void AddSound(const std::string& key, std::shared_ptr<SoundConfig> config, bool replaceIfExists) override;
+    void AddSound(const std::string& key, std::shared_ptr<Engine::SoundClip> soundClip, std::optional<int> limiter,
+                  bool replaceIfExists) override;
     bool ContainsSound(const std::string& key) const override { return sounds.Contains(key); }
     Handle AddSoundAndPlay(const std::string& key, std::shared_ptr<Engine::SoundClip> clip,
                            OnFinished onFinished) override;

@@ -22,6 +22,7 @@
 #include "game/services/rewards/TrophiesServiceImpl.h"
 #include "game/services/scoring/PowerMeterService.h"
 #include "game/services/scoring/ResultService.h"
+#include "game/services/scoring/ShootingService.h"
 #include "game/services/screens/ScreenServiceImpl.h"
 #include "game/services/shop/ShopService.h"
 #include "game/services/standins/NoFunFairDecorService.h"
@@ -51,22 +52,18 @@ void Add(IServiceContainer& container) {
 }
 
 void AddServices(IServiceContainer& c) {
-    Add<IGameEventService, IGameEventService>(c);
+    Add<GameEventService, IGameEventService>(c);
     Add<AssetServices, IAssetServices>(c);
     Add<EngineTimeService, ITimeService>(c);
     Add<CustomPrefsService, IPrefsService>(c);
     Add<VibrationService, IVibrationService, IPrefsService>(c);
     Add<PlayerDataServiceImpl, IPlayerDataService, IPrefsService, IGameEventService>(c);
     Add<UaServiceImpl, IUaService, ITimeService>(c);
-    Add<ScreenServiceImpl, IScreenService>(c);
+    Add<ScreenServiceImpl, IScreenService, IAssetServices>(c);
     Add<LevelServiceImpl, ILevelService, IPlayerDataService, IUaService, IAssetServices>(c);
     Add<CurrencyServiceImpl, ICurrencyService, IGameEventService, IPrefsService>(c);
-    c.CreateService<ResultService>()
-        .SetImplementationFactory(
-            &Make<ResultService, ILevelService, ICurrencyService, IGameEventService, IPlayerDataService>)
-        .BindTo<IResultService>()
-        .BindTo<IShootingService>()
-        .AsSingleton();
+    Add<ResultService, IResultService, ILevelService, ICurrencyService, IGameEventService, IPlayerDataService>(c);
+    Add<ShootingService, IShootingService, ILevelService, IGameEventService>(c);
     Add<RateUsServiceImpl, IRateUsService, IPrefsService, IPlayerDataService>(c);
     Add<NoLobbyRoomService, ILobbyRoomService>(c);
     Add<NoLobbyUnlockService, ILobbyUnlockService>(c);

@@ -16,7 +16,7 @@ void ScreenAnimations::Describe(Describer<ScreenAnimations>& type) {
 }
 ENGINE_REGISTER(ScreenAnimations);
 
-void ScreenAnimations::Play(State newState, const std::string& trigger, Delegate<> onEnd) {
+void ScreenAnimations::Play(State newState, const std::string& trigger, Delegate<ScreenAnimations&> onEnd) {
     if (state == newState) throw InvalidOperation("This animation is under way already.");
     state = newState;
     actionCallback = std::move(onEnd);
@@ -26,8 +26,12 @@ void ScreenAnimations::Play(State newState, const std::string& trigger, Delegate
 
 void ScreenAnimations::End() {
     state = State::None;
-    const Delegate<> callback = std::exchange(actionCallback, {});
-    callback();
+    const Delegate<ScreenAnimations&> callback = std::exchange(actionCallback, {});
+    callback(*this);
+}
+
+std::vector<std::string> ScreenAnimations::GetTriggers() const {
+    return screenAnimator ? screenAnimator->TriggerNames() : std::vector<std::string>();
 }
 
 }  // namespace Tambrel

@@ -17,12 +17,14 @@ public:
     static void Describe(Engine::Describer<ScreenAnimations>& type);
 
     // An error while the same is under way. The opposite takes over, and the earlier callback is forgotten.
-    void Show(Engine::Delegate<> onEnd = {}) { Play(State::Showing, showTrigger, std::move(onEnd)); }
-    void Hide(Engine::Delegate<> onEnd = {}) { Play(State::Hiding, hideTrigger, std::move(onEnd)); }
+    void Show(Engine::Delegate<ScreenAnimations&> onEnd = {}) { Play(State::Showing, showTrigger, std::move(onEnd)); }
+    void Hide(Engine::Delegate<ScreenAnimations&> onEnd = {}) { Play(State::Hiding, hideTrigger, std::move(onEnd)); }
+
+    std::vector<std::string> GetTriggers() const;  // those of the animator; none without one
 
 private:
     enum class State { None, Showing, Hiding };
-    void Play(State newState, const std::string& trigger, Engine::Delegate<> onEnd);
+    void Play(State newState, const std::string& trigger, Engine::Delegate<ScreenAnimations&> onEnd);
     void End();
 
     // Set in the template
@@ -30,7 +32,7 @@ private:
     std::string showTrigger = "Show", hideTrigger = "Hide";
 
     State state = State::None;
-    Engine::Delegate<> actionCallback;
+    Engine::Delegate<ScreenAnimations&> actionCallback;
 };
 
 }  // namespace Tambrel

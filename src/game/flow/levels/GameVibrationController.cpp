@@ -44,7 +44,7 @@ void GameVibrationController::OnEnable() {
     if (Get<LevelController>()->MinigunShotModeController()) {
         on(events.ShootEvents.CannonShot, [] { return HapticKind::Heavy; });
     } else {
-        on(events.ShootEvents.AimFinished, [](const AimFinishEventInfo& aim) { return ForAim(aim.Zone); });
+        on(events.ShootEvents.AimFinished, [](const AimFinishEventInfo& aim) { return ForAim(aim.AimZone); });
     }
     on(events.ShootEvents.TargetDamaged, chosen(&Ua::IVibrations::TargetDamageVibrationType));
     on(events.ShootEvents.TargetDestroyed, chosen(&Ua::IVibrations::TargetDestroyVibrationType));

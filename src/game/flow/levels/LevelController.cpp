@@ -17,6 +17,7 @@
 #include "game/meta/sounds/ResultSoundsController.h"
 #include "game/meta/sounds/ShootingGallerySoundsController.h"
 #include "game/meta/targets/MinigunTargetsMoveController.h"
+#include "game/services/ServicesHub.h"
 #include "game/services/data/levels/LevelAssets.h"
 
 using namespace Engine;
@@ -33,6 +34,7 @@ std::shared_ptr<const GrindableAssetData> LevelController::GetGrindableData() co
 }
 
 void LevelController::Initialize(const Tambrel::LevelInfo& info) {
+    ServicesHub::Instance().ShootingService();  // must hear of the first toy
     levelInfo = info;
     levelData = info.LevelData();
     const CommonLevelData& common = levelData->CommonLevelData();

@@ -109,7 +109,7 @@ AimZone ShootingGalleryController::AimedZone() const {
 
 void ShootingGalleryController::ShootCannon() {
     Level().GetAnchors().CannonAnimation().PlayShotAnimations({this, &ShootingGalleryController::ReleaseShot});
-    events->ShootEvents.AimFinished.Raise({AimedZone(), static_cast<int>(targetsInfo.Targets().size())});
+    events->ShootEvents.AimFinished.Raise({.AimZone = AimedZone()});
 }
 
 void ShootingGalleryController::ReleaseShot() {

@@ -34,7 +34,7 @@ AudioKeys::Key CrowdSound(JudgeReactionType reaction) {
 
 void ShootingGallerySoundsController::Listen(IGameEventService& events) {
     ShootEvents& shooting = events.ShootEvents;
-    On(shooting.AimFinished, [this](const AimFinishEventInfo& aim) { Fire(aim.Zone); });
+    On(shooting.AimFinished, [this](const AimFinishEventInfo& aim) { Fire(aim.AimZone); });
     On(shooting.CannonShot, [this] {
         Stop(flightLoop);
         flightLoop = sounds->Play(AudioKeys::Level::DartFlyingLoop);

@@ -14,11 +14,15 @@ public:
     const GrinderAssetService& Grinder() const override { return grinder; }
     const JudgeAssetService& Judges() const override { return judges; }
     const LevelAssetService& Level() const override { return level; }
+    const PopupAssetService& Popups() const override { return popups; }
     const ProgressMapAssetService& ProgressMap() const override { return progressMap; }
     const ShopAssetService& Shop() const override { return shop; }
     const TargetAssetService& Target() const override { return target; }
 
+    void Clean() override { pool.UnloadAll(); }
+
 private:
+    TemplatePool pool;  // no loader is given it: the engine keeps templates as long as there is room
     AnnouncerAssetService announcer;
     BossAssetService boss;
     CannonAssetService cannon;
@@ -26,6 +30,7 @@ private:
     GrinderAssetService grinder;
     JudgeAssetService judges;
     LevelAssetService level;
+    PopupAssetService popups;
     ProgressMapAssetService progressMap;
     ShopAssetService shop;
     TargetAssetService target;

@@ -9,6 +9,7 @@ class GrindableAssetService;
 class GrinderAssetService;
 class JudgeAssetService;
 class LevelAssetService;
+class PopupAssetService;
 class ProgressMapAssetService;
 class ShopAssetService;
 class TargetAssetService;
@@ -27,9 +28,12 @@ public:
     virtual const GrinderAssetService& Grinder() const = 0;
     virtual const JudgeAssetService& Judges() const = 0;
     virtual const LevelAssetService& Level() const = 0;
+    virtual const PopupAssetService& Popups() const = 0;
     virtual const ProgressMapAssetService& ProgressMap() const = 0;
     virtual const ShopAssetService& Shop() const = 0;
     virtual const TargetAssetService& Target() const = 0;
+
+    virtual void Clean() = 0;  // lets go of the templates in its pool
 };
 
 }  // namespace Tambrel

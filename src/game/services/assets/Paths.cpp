@@ -25,12 +25,12 @@ const std::string& BossTitle(TargetType boss) {
 
 std::string BossRoot(TargetType boss) {
     const std::string& title = BossTitle(boss);
-    return "Prefabs/VFX/Boss/" + title + "/VFX_Boss_" + title + "_";
+    return Vfx::Boss::BossFolderRoot + title + "/VFX_Boss_" + title + "_";
 }
 
 std::string TrophyName(TrophyType type, int level) {
-    static constexpr const char* levels[Trophies::MaxLevel] = {"Bronze", "Silver", "Gold"};
-    if (level < 1 || level > Trophies::MaxLevel) throw ArgumentOutOfRange("level");
+    static constexpr const char* levels[Trophies::GetMaxLevel()] = {"Bronze", "Silver", "Gold"};
+    if (level < 1 || level > Trophies::GetMaxLevel()) throw ArgumentOutOfRange("level");
     return NameOf(type) + "_" + levels[level - 1];
 }
 
@@ -62,7 +62,7 @@ std::string Grindables::GetName(GrindableType type) {
 std::string Grindables::Get(GrindableType type) {
     const std::string name = GetName(type);
     const size_t world = name.starts_with("Kitchen_") || name.starts_with("Pirates_") ? name.find('_') : 0;
-    return "Prefabs/Grindables/" + (world ? name.substr(0, world) + "/" : "") + "Grindables_" + name;
+    return Folder + (world ? name.substr(0, world) + "/" : "") + "Grindables_" + name;
 }
 
 std::string Judges::GetCharacter(JudgeType type) {
@@ -108,25 +108,25 @@ std::string Judges::GetItem(JudgeItemType type) {
 
 std::string Levels::Get(EnvironmentType environment) {
     static const Dictionary<EnvironmentType, std::string> names = {
-        {EnvironmentType::DefaultBlue, "Default/Levels_Default_blue"},
-        {EnvironmentType::DefaultBrightBlue, "Default/Levels_Default_bright_blue"},
-        {EnvironmentType::DefaultVioletBlue, "Default/Levels_Default_violet_blue"},
-        {EnvironmentType::DefaultViolet, "Default/Levels_Default_violet"},
-        {EnvironmentType::DefaultLightGreen, "Default/Levels_Default_light_green"},
-        {EnvironmentType::DefaultGreen, "Default/Levels_Default_green"},
-        {EnvironmentType::DefaultYellow, "Default/Levels_Default_yellow"},
-        {EnvironmentType::DefaultOrange, "Default/Levels_Default_orange"},
-        {EnvironmentType::BossPhone, "Boss/Levels_Boss_phone"},
-        {EnvironmentType::BossDiamond, "Boss/Levels_Boss_diamond"},
-        {EnvironmentType::BossSafe, "Boss/Levels_Boss_safe"},
-        {EnvironmentType::BonusPirates, "Bonus/Levels_Bonus_pirates"},
-        {EnvironmentType::BonusKitchen, "Bonus/Levels_Bonus_kitchen"},
-        {EnvironmentType::BonusIsles, "Bonus/Levels_Bonus_isles"},
-        {EnvironmentType::BonusIsles02, "Bonus/Levels_Bonus_isles_02"},
-        {EnvironmentType::BonusIsles03, "Bonus/Levels_Bonus_isles_03"},
-        {EnvironmentType::MinigunKitchen, "Minigun/Levels_Minigun_kitchen"},
+        {EnvironmentType::DefaultBlue, DefaultRoot + "blue"},
+        {EnvironmentType::DefaultBrightBlue, DefaultRoot + "bright_blue"},
+        {EnvironmentType::DefaultVioletBlue, DefaultRoot + "violet_blue"},
+        {EnvironmentType::DefaultViolet, DefaultRoot + "violet"},
+        {EnvironmentType::DefaultLightGreen, DefaultRoot + "light_green"},
+        {EnvironmentType::DefaultGreen, DefaultRoot + "green"},
+        {EnvironmentType::DefaultYellow, DefaultRoot + "yellow"},
+        {EnvironmentType::DefaultOrange, DefaultRoot + "orange"},
+        {EnvironmentType::BossPhone, BossRoot + "phone"},
+        {EnvironmentType::BossDiamond, BossRoot + "diamond"},
+        {EnvironmentType::BossSafe, BossRoot + "safe"},
+        {EnvironmentType::BonusPirates, BonusRoot + "pirates"},
+        {EnvironmentType::BonusKitchen, BonusRoot + "kitchen"},
+        {EnvironmentType::BonusIsles, BonusRoot + "isles"},
+        {EnvironmentType::BonusIsles02, BonusRoot + "isles_02"},
+        {EnvironmentType::BonusIsles03, BonusRoot + "isles_03"},
+        {EnvironmentType::MinigunKitchen, MinigunRoot + "kitchen"},
     };
-    return "Prefabs/Levels/" + Find(names, environment);
+    return Root + Find(names, environment);
 }
 
 std::string Lobby::GetUnlockPanelSprite(const std::string& itemId) {
@@ -155,11 +155,11 @@ std::string ProgressMap::GetBonusIcon(EnvironmentType environment) {
     }
 }
 
-std::string Screens::Get(ScreenType type) { return "Prefabs/Gui/Screens/Gui_Screens_" + NameOf(type); }
+std::string Screens::Get(ScreenType type) { return ScreenTemplatesPrefix + NameOf(type); }
 std::string Screens::GetPopup(PopupType type) { return "Prefabs/Gui/Popups/Gui_Popups_" + NameOf(type); }
 std::string Screens::GetScreenLocalPrefix(ScreenType type) {
     const std::string name = NameOf(type);
-    return "Prefabs/Gui/Screens/" + name + "/Gui_Screens_" + name + "_";
+    return Root + name + "/Gui_Screens_" + name + "_";
 }
 
 std::string Skins::GetCannonSkin(CannonSkinType skin) { return "Prefabs/Cannons/Cannons_" + NameOf(skin); }
@@ -168,12 +168,10 @@ std::string Skins::GetGrinderSkin(GrinderSkinType skin) { return "Prefabs/Grinde
 std::string Targets::Get(TargetType type) {
     const TargetTypeSet set = GetTypeSet(type);
     if (set == TargetTypeSet::None) throw KeyMissing("TargetType " + NameOf(type) + " has no path.");
-    return "Prefabs/Targets/" + NameOf(set) + "/Targets_" + NameOf(type);
+    return Folder + NameOf(set) + "/Targets_" + NameOf(type);
 }
 
-std::string Trophies::GetObjectPath(TrophyType type, int level) {
-    return "Prefabs/Awards/Awards_" + TrophyName(type, level);
-}
+std::string Trophies::GetObjectPath(TrophyType type, int level) { return Root + TrophyName(type, level); }
 std::string Trophies::GetIconPath(TrophyType type, int level) {
     return "Textures/Trophy/Trophy_" + TrophyName(type, level);
 }
@@ -187,12 +185,16 @@ std::string Vfx::Boss::GetDestruction(TargetType boss) { return BossRoot(boss) +
 std::string Vfx::Boss::GetGrindableDecal(TargetType boss, DecalSize size) {
     static const Dictionary<DecalSize, std::string> letters = {
         {DecalSize::Small, "S"}, {DecalSize::Medium, "M"}, {DecalSize::Large, "L"}};
+    if (!letters.Contains(size)) throw ArgumentOutOfRange("decalSize");
     return BossRoot(boss) + "Decal_" + Find(letters, size);
 }
 
 std::string Vfx::FunFair::Get(ItemGroupVfxShape shape, ItemGroupVfxType type) {
-    const std::string occasion = NameOf(type);
-    return "Prefabs/VFX/FunFair/" + occasion + "/VFX_FunFair_" + occasion + "_" + NameOf(shape);
+    return GetWithSubFolder(NameOf(type), shape);
+}
+
+std::string Vfx::FunFair::GetWithSubFolder(const std::string& subFolder, ItemGroupVfxShape shape) {
+    return Root + subFolder + "/VFX_FunFair_" + subFolder + "_" + NameOf(shape);
 }
 
 std::string Icons::Shop(const InventoryItem& item) {

@@ -18,11 +18,15 @@ namespace Tambrel::Paths {
 using Path = const std::string;
 
 namespace Common {
+inline Path TemplatesRoot = "Prefabs/";
+inline Path TexturesRoot = "Textures/";
+inline Path AssetsResourcesRoot = "Assets/Resources/";
 inline Path TextureTickets = "Textures/Common/Common_Tickets";
 inline Path TextureTicketsShadowed = "Textures/Common/Common_Tickets_Shadowed";
 }  // namespace Common
 
 namespace FunFair {
+inline Path Root = "Prefabs/FunFair/";
 inline Path Main = "Prefabs/FunFair/FunFair_Main";
 inline Path FreeLookTutorialFinger = "Prefabs/FunFair/FunFair_FreeLookTutorialFinger";
 inline Path VariantCell = "Prefabs/Gui/Screens/FunFair/Gui_Screens_FunFair_VariantCell";
@@ -32,6 +36,10 @@ std::string GetVariantCellPath(ItemUnlockType type);
 }  // namespace FunFair
 
 namespace Grindables {
+inline Path Folder = "Prefabs/Grindables/";
+inline Path CommonRoot = "Prefabs/Grindables/Grindables_";
+inline Path KitchenRoot = "Prefabs/Grindables/Kitchen/Grindables_Kitchen_";
+inline Path PiratesRoot = "Prefabs/Grindables/Pirates/Grindables_Pirates_";
 std::string Get(GrindableType type);
 std::string GetName(GrindableType type);  // the part of the path that tells the toys apart
 }  // namespace Grindables
@@ -49,6 +57,11 @@ std::string GetItem(JudgeItemType type);
 }  // namespace Judges
 
 namespace Levels {
+inline Path Root = "Prefabs/Levels/";
+inline Path DefaultRoot = "Default/Levels_Default_";
+inline Path BossRoot = "Boss/Levels_Boss_";
+inline Path BonusRoot = "Bonus/Levels_Bonus_";
+inline Path MinigunRoot = "Minigun/Levels_Minigun_";
 inline Path ShotCurvesRoot = "Prefabs/Levels/ShotCurves/";
 inline Path CannonAngleBar = "Prefabs/Levels/Default/Levels_Default_Cannon_Bar_Angle";
 std::string Get(EnvironmentType environment);
@@ -61,13 +74,15 @@ std::string GetUnlockPanelSprite(const std::string& itemId);
 }  // namespace Lobby
 
 namespace MetaShop {
+inline Path Root = "Prefabs/MetaShop/MetaShop_";
 inline Path Main = "Prefabs/MetaShop/MetaShop_Main";
 inline Path CameraBackground = "Prefabs/MetaShop/MetaShop_CameraBackground";
 }  // namespace MetaShop
 
 namespace Objects {
+inline Path Root = "Prefabs/Objects/Objects_";
 inline Path Rack = "Prefabs/Objects/Objects_rack_00";
-}
+}  // namespace Objects
 
 namespace PowerMeter {
 inline Path Room = "Prefabs/PowerMeter/PowerMeter_Room";
@@ -81,6 +96,8 @@ std::string GetBonusIcon(EnvironmentType environment);
 }  // namespace ProgressMap
 
 namespace Screens {
+inline Path Root = "Prefabs/Gui/Screens/";
+inline Path ScreenTemplatesPrefix = "Prefabs/Gui/Screens/Gui_Screens_";
 inline Path FadePanel = "Prefabs/Gui/Common/Gui_Common_FadePanel";
 inline Path NewItemUnlockPanel = "Prefabs/Gui/Common/Gui_Common_NewItemUnlockPanel";
 inline Path NewTrophyUnlockPanel = "Prefabs/Gui/Common/Gui_Common_NewTrophyUnlockPanel";
@@ -106,17 +123,21 @@ inline Path CrowGrind = "Prefabs/Animal/Animal_Crow_grind";
 }  // namespace SupportingCharacters
 
 namespace Targets {
+inline Path Folder = "Prefabs/Targets/";
+inline Path CommonRoot = "Prefabs/Targets/Targets_";
 inline Path Stick = "Prefabs/Targets/Targets_Stick";
 std::string Get(TargetType type);
 }  // namespace Targets
 
 namespace Toasts {
+inline Path Root = "Prefabs/Gui/Toasts/Gui_Toasts_";
 inline Path Game = "Prefabs/Gui/Toasts/Gui_Toasts_game";
-}
+}  // namespace Toasts
 
 // Levels of a trophy: 1 bronze, 2 silver, 3 gold.
 namespace Trophies {
-inline constexpr int MaxLevel = 3;
+inline Path Root = "Prefabs/Awards/Awards_";
+constexpr int GetMaxLevel() { return 3; }
 std::string GetObjectPath(TrophyType type, int level);
 std::string GetIconPath(TrophyType type, int level);
 }  // namespace Trophies
@@ -126,6 +147,10 @@ inline Path Cross = "Prefabs/Ua/Ua_cross";
 }
 
 namespace Vfx {
+inline Path FolderRoot = "Prefabs/VFX/";
+inline Path CommonRoot = "Prefabs/VFX/VFX_";
+inline Path LobbyRoot = "Prefabs/VFX/Lobby/";
+inline Path GrinderPartsRoot = "Prefabs/VFX/Grinder/";
 inline Path CannonShot = "Prefabs/VFX/VFX_Cannon_shot";
 inline Path ConfettiTargets = "Prefabs/VFX/VFX_Confetti_00";
 inline Path WallDestruction = "Prefabs/VFX/VFX_Wall_destruction";
@@ -137,6 +162,7 @@ std::string GetLobbyItemSpawn(const std::string& itemId = {});  // without an it
 namespace Boss {
 ENGINE_ENUM(DecalSize, int, None = 0, Small = 1, Medium = 2, Large = 3)
 
+inline Path BossFolderRoot = "Prefabs/VFX/Boss/";
 inline Path FallDown = "Prefabs/VFX/Boss/VFX_Boss_fall_down";
 std::string GetGrindableStuck(TargetType boss);
 std::string GetDestruction(TargetType boss);
@@ -144,6 +170,7 @@ std::string GetGrindableDecal(TargetType boss, DecalSize size);
 }  // namespace Boss
 
 namespace NewItemUnlock {
+inline Path Root = "Prefabs/VFX/NewItemUnlock/VFX_NewItemUnlock_";
 inline Path Trophy = "Prefabs/VFX/NewItemUnlock/VFX_NewItemUnlock_Trophy";
 inline Path Grinder = "Prefabs/VFX/NewItemUnlock/VFX_NewItemUnlock_Grinder";
 inline Path Cannon = "Prefabs/VFX/NewItemUnlock/VFX_NewItemUnlock_Cannon";
@@ -152,8 +179,10 @@ inline Path Target = "Prefabs/VFX/NewItemUnlock/VFX_NewItemUnlock_Target";
 }  // namespace NewItemUnlock
 
 namespace FunFair {
+inline Path Root = "Prefabs/VFX/FunFair/";
 inline Path LocationUnlock = "Prefabs/VFX/FunFair/VFX_FunFair_LocationUnlock";
 std::string Get(ItemGroupVfxShape shape, ItemGroupVfxType type);
+std::string GetWithSubFolder(const std::string& subFolder, ItemGroupVfxShape shape);
 }  // namespace FunFair
 }  // namespace Vfx
 

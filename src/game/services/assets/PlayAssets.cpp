@@ -44,7 +44,7 @@ SceneObject& TargetAssetService::InstantiateTarget(TargetType type, Transform* p
 }
 
 std::shared_ptr<Picture> BossAssetService::LoadIntroIcon(TargetType boss) const {
-    return Resources::Load<Picture>(Paths::Icons::BossIntro(boss));
+    return LoadSprite(Paths::Icons::BossIntro(boss));
 }
 
 GrindablesRack& BossAssetService::InstantiateRack(Transform* parent) const {
@@ -52,10 +52,10 @@ GrindablesRack& BossAssetService::InstantiateRack(Transform* parent) const {
 }
 
 std::shared_ptr<Template> JudgeAssetService::LoadJudge(JudgeType type) const {
-    return Resources::Load<Template>(Paths::Judges::GetCharacter(type));
+    return LoadTemplate(Paths::Judges::GetCharacter(type));
 }
 std::shared_ptr<Template> JudgeAssetService::LoadJudgeItem(JudgeItemType type) const {
-    return Resources::Load<Template>(Paths::Judges::GetItem(type));
+    return LoadTemplate(Paths::Judges::GetItem(type));
 }
 
 }  // namespace Tambrel

@@ -5,6 +5,7 @@
 #include "game/flow/levels/EnvironmentType.h"
 #include "game/meta/gallery/CannonSkinType.h"
 #include "game/meta/targets/TargetType.h"
+#include "game/services/assets/AssetServiceBase.h"
 
 #include <memory>
 #include <string>
@@ -26,7 +27,7 @@ class GrindablesRack;
 class Grinder;
 class LevelController;
 
-class LevelAssetService {
+class LevelAssetService : public AssetServiceBase {
 public:
     // The place, with a new LevelController on its root.
     LevelController& InstantiateLevel(EnvironmentType environment, Engine::Transform* parent) const;
@@ -34,34 +35,36 @@ public:
     CannonAngle& InstantiateCannonAngleBar(Engine::Transform* parent) const;
 };
 
-class GrindableAssetService {
+class GrindableAssetService : public AssetServiceBase {
 public:
     Engine::SceneObject& InstantiateGrindable(GrindableType type, Engine::Transform* parent) const;
 };
 
-class GrinderAssetService {
+class GrinderAssetService : public AssetServiceBase {
 public:
     Grinder& InstantiateGrinder(GrinderSkinType skin, Engine::Transform* parent) const;
 };
 
-class CannonAssetService {
+class CannonAssetService : public AssetServiceBase {
 public:
     Cannon& InstantiateCannon(CannonSkinType skin, Engine::Transform* parent) const;
 };
 
-class TargetAssetService {
+class TargetAssetService : public AssetServiceBase {
 public:
     Engine::SceneObject& InstantiateTarget(TargetType type, Engine::Transform* parent) const;
 };
 
-class BossAssetService {
+class BossAssetService : public AssetServiceBase {
 public:
     std::shared_ptr<Engine::Picture> LoadIntroIcon(TargetType boss) const;
     GrindablesRack& InstantiateRack(Engine::Transform* parent) const;
 };
 
-class JudgeAssetService {
+class JudgeAssetService : public AssetServiceBase {
 public:
+    explicit JudgeAssetService(TemplatePool* pool = nullptr) : AssetServiceBase(pool) {}
+
     std::shared_ptr<Engine::Template> LoadJudge(JudgeType type) const;
     std::shared_ptr<Engine::Template> LoadJudgeItem(JudgeItemType type) const;
 };

@@ -10,19 +10,24 @@ using namespace Engine;
 namespace Tambrel {
 
 std::shared_ptr<Picture> AnnouncerAssetService::LoadEmotionIcon(AnnouncerEmotionType emotion) const {
-    return Resources::Load<Picture>(Paths::Icons::Announcer(emotion));
+    return LoadSprite(Paths::Icons::Announcer(emotion));
+}
+
+std::shared_ptr<Template> PopupAssetService::Load(PopupType type) const {
+    return LoadTemplate(Paths::Screens::GetPopup(type));
 }
 
 const ProgressMapItem* ProgressMapAssetService::LoadItem(LevelType type, ProgressMapItemState state) const {
-    return Resources::LoadTemplate<ProgressMapItem>(Paths::ProgressMap::GetItem(type, state));
+    const auto item = LoadTemplate(Paths::ProgressMap::GetItem(type, state));
+    return item ? item->Root().Get<ProgressMapItem>() : nullptr;
 }
 
 std::shared_ptr<Picture> ProgressMapAssetService::LoadBossIcon(TargetType boss) const {
-    return Resources::Load<Picture>(Paths::ProgressMap::GetBossIcon(boss));
+    return LoadSprite(Paths::ProgressMap::GetBossIcon(boss));
 }
 
 std::shared_ptr<Picture> ProgressMapAssetService::LoadBonusIcon(EnvironmentType environment) const {
-    return Resources::Load<Picture>(Paths::ProgressMap::GetBonusIcon(environment));
+    return LoadSprite(Paths::ProgressMap::GetBonusIcon(environment));
 }
 
 std::shared_ptr<Picture> ShopAssetService::LoadIcon(const InventoryItem& item) const {

@@ -14,10 +14,9 @@
 #include "game/services/data/RouletteData.h"
 #include "game/services/data/ShootingGalleryData.h"
 #include "game/services/data/ShopData.h"
-#include "game/services/data/TargetsData.h"
 #include "game/services/data/levels/LevelAssets.h"
 #include "game/services/data/levels/LevelsData.h"
-#include "game/services/player/Skins.h"
+#include "game/services/data/rewards/RewardItemAssets.h"
 #include "game/services/shop/ShopService.h"
 
 #include <algorithm>
@@ -134,25 +133,27 @@ void MustHaveSome(const std::vector<T>& rewards, const char* field, const Report
     if (rewards.size() < atLeast) report("", field, "It needs at least " + std::to_string(atLeast) + ".");
 }
 
-bool IsOwnedByEverybody(const InventoryItem& item) {
-    const auto isIn = [&](const auto& items) { return std::ranges::find(items, item) != items.end(); };
-    const std::vector<TargetType>& targets = DataHub::Targets().targetsUnlockedByDefault;
-    return isIn(Skins::StartingInventoryItems()) || isIn(Skins::UnicornItems()) ||
-           isIn(std::vector<InventoryItem>(targets.begin(), targets.end()));
+bool MayBeAReward(const InventoryItem& item) {
+    using namespace RewardItemTypesPicker;
+    const auto isIn = [&](const auto& types) {
+        return std::ranges::any_of(types, [&](auto type) { return item == InventoryItem(type); });
+    };
+    return ShopService::Sells(item) && (isIn(GetCannonSkinTypes()) || isIn(GetGrindableTypes()) ||
+                                        isIn(GetGrinderSkinTypes()) || isIn(GetTargetTypes()));
 }
 
 void Check(const ShopData& shop, const Report& report) {
-    const auto check = [&](const char* field, const auto& rewards) {
-        MustHaveSome(rewards, field, report);
-        for (const InventoryItem item : rewards) {
-            if (!ShopService::Sells(item)) report("", field, "The shop doesn't sell " + item.ToText() + ".");
-            if (IsOwnedByEverybody(item)) report("", field, "Everybody starts with " + item.ToText() + ".");
+    MustHaveAll(shop.rewardItems, "rewardItems", report);
+    for (const auto& [kind, paths] : shop.rewardItems) {
+        const std::string field = "rewardItems." + NameOf(kind);
+        MustHaveSome(paths, field.c_str(), report);
+        for (const std::string& path : paths) {
+            const auto reward = Resources::Load<InventoryRewardItemAsset>(path);
+            const std::optional<InventoryItem> item = reward ? reward->CreateInventoryItem() : std::nullopt;
+            if (!item || item->ItemType() != kind) report("", field, path + " is no reward of this kind.");
+            else if (!MayBeAReward(*item)) report("", field, item->ToString() + " is free, or not for the shop.");
         }
-    };
-    check("cannons", shop.cannons);
-    check("grindables", shop.grindables);
-    check("grinders", shop.grinders);
-    check("targets", shop.targets);
+    }
 }
 
 void Check(const ChestsData& chests, const Report& report) {

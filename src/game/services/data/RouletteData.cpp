@@ -1,5 +1,6 @@
 #include "game/services/data/RouletteData.h"
 
+#include "engine/text/Format.h"
 #include "framework/RandomPicks.h"
 #include "game/services/abtests/AbTestData.h"
 #include "game/services/rewards/RouletteRewardInfo.h"
@@ -84,13 +85,13 @@ RouletteData::Rewards RouletteData::GetRewardPack(IShopService& shop) const {
 
 const std::shared_ptr<RouletteRewardInfo>& RouletteData::GetRandomSpinReward(const Rewards& rewards) const {
     int total = 0;
-    for (const auto& reward : rewards) total += reward->WeightFromPack;
+    for (const auto& reward : rewards) total += reward ? reward->WeightFromPack : 0;
     int chosen = Random::Shared().Int(0, total);
     for (const auto& reward : rewards) {
-        chosen -= reward->WeightFromPack;
+        chosen -= reward ? reward->WeightFromPack : 0;
         if (chosen < 0) return reward;
     }
-    throw InvalidOperation("The wheel of fortune has nothing to give.");
+    throw NotImplemented(Format("Randomized reward is NULL in {0}", Path()));
 }
 
 int RouletteData::SegmentsCount() const { return static_cast<int>(std::lround(360 / anglesLimitForSegment)); }

@@ -4,6 +4,7 @@
 #include "engine/maths/Vector.h"
 #include "engine/tweens/Ease.h"
 #include "framework/contracts/Advertising.h"
+#include "game/flow/cameras/CameraAnchorInfo.h"
 #include "game/meta/gallery/AimZone.h"
 
 #include <string>
@@ -17,7 +18,6 @@
 // Handlers run at once, inside the raise.
 namespace Engine {
 class SceneObject;
-class Transform;
 struct CastHit;
 }  // namespace Engine
 
@@ -27,7 +27,6 @@ class CannonShot;
 class DecorObject;
 class LevelWall;
 class TargetDef;
-struct CameraAnchorInfo;
 struct ShopItem;
 
 using Text = const std::string&;
@@ -46,8 +45,8 @@ struct GrindableInitEventInfo {
 };
 
 struct AimFinishEventInfo {
-    AimZone Zone;
-    int TargetsCount;  // in the whole row
+    float Power = 0;
+    Tambrel::AimZone AimZone = Tambrel::AimZone::None;
 };
 
 struct TargetApproachingInfo {
@@ -81,21 +80,8 @@ struct BossExtraTryResult {
     std::string AdPlacement;
 };
 
-// A video was watched to its end, and this is what it earned.
-struct RewardedVideoSucceededInfo {
-    std::string AdPlacement;
-    std::string RewardName;
-};
-
-struct ChestItemClaimInfo {
-    std::string AdPlacement;
-    std::string RewardName;
-    bool IsInventoryItem;
-};
-
-struct FunFairItemInfo {
-    std::string ItemId;
-    std::string VariantId;
+struct ProgressBarActivateInfo {
+    bool isActive = false, isAnimated = false;
 };
 
 struct GrindEvents {
@@ -117,6 +103,7 @@ struct GrindEvents {
     Engine::Event<> GrindableLoadedInCannon;
     Engine::Event<> TouchBegan;
     Engine::Event<> TouchEnded;
+    Engine::Event<> CameraMovingToCannonEnded;
 };
 
 struct ShootEvents {
@@ -177,6 +164,11 @@ struct ShopEvents {
 };
 
 struct ChestEvents {
+    struct ChestItemClaimInfo {
+        std::string adPlacement, rewardName;
+        bool isInventoryItem = false;
+    };
+
     Engine::Event<const ChestItemClaimInfo&> ChestItemClaimed;
     Engine::Event<> ChestOpenBegan;
     Engine::Event<> UnlockItemPanelPreparingClose;
@@ -195,8 +187,24 @@ struct MinigunEvents {
 };
 
 struct FunFairEvents {
+    struct CameraMoveStartInfo {
+        CameraMoveStartInfo(const CameraAnchorInfo& target) : target(target) {}
+        CameraMoveStartInfo(const Engine::Transform& pose) : target(CameraAnchorInfo::CreateWithTransform(pose)) {}
+
+        const CameraAnchorInfo target;
+    };
+    struct ItemUnlockInfo {
+        std::string itemId, variantId;
+    };
+    struct ItemVariantPreviewInfo {
+        std::string itemId, variantId;
+    };
+    struct ItemUnlockForRewardedVideoInfo {
+        std::string adPlacement, rewardName;
+    };
+
     Engine::Event<> FunFairShowed;
-    Engine::Event<const CameraAnchorInfo&> CameraMoveStarted;  // where it goes
+    Engine::Event<const CameraMoveStartInfo&> CameraMoveStarted;
     Engine::Event<> CameraMoveFinished;
     Engine::Event<const CameraAnchorInfo&> CameraMovedImmediately;
     Engine::Event<bool> CameraFreeLookSetActive;
@@ -206,9 +214,9 @@ struct FunFairEvents {
     Engine::Event<Text> LocationVisualUnlockStarted;  // location id
     Engine::Event<Text> LocationVisualUnlockFinished;
     Engine::Event<Text> ItemPreviewStarted;  // item id
-    Engine::Event<const FunFairItemInfo&> ItemVariantPreviewed;
-    Engine::Event<const FunFairItemInfo&> ItemUnlocked;
-    Engine::Event<const RewardedVideoSucceededInfo&> ItemUnlockedForRewardedVideo;
+    Engine::Event<const ItemVariantPreviewInfo&> ItemVariantPreviewed;
+    Engine::Event<const ItemUnlockInfo&> ItemUnlocked;
+    Engine::Event<const ItemUnlockForRewardedVideoInfo&> ItemUnlockedForRewardedVideo;
     Engine::Event<> ContinueClicked;
     Engine::Event<> CloseClicked;
     Engine::Event<> TouchBegan;
@@ -228,16 +236,28 @@ struct KeyEvents {
 };
 
 struct MetaShopEvents {
+    struct RewardedVideoSucceededInfo {
+        std::string adPlacement, rewardName;
+    };
+
     Engine::Event<> ScreenEntered;
     Engine::Event<const RewardedVideoSucceededInfo&> RewardedVideoSucceeded;
 };
 
 struct RouletteEvents {
+    struct RewardedVideoSucceededInfo {
+        std::string adPlacement, rewardName;
+    };
+
     Engine::Event<> Refreshed;
     Engine::Event<const RewardedVideoSucceededInfo&> RewardedVideoSucceeded;
 };
 
 struct PowerMeterEvents {
+    struct RewardedVideoSucceededInfo {
+        std::string adPlacement, rewardName;
+    };
+
     Engine::Event<> ScreenEntered;
     Engine::Event<int> OnHitStart;  // hits so far
     Engine::Event<int> OnHitFinish;
@@ -245,6 +265,10 @@ struct PowerMeterEvents {
 };
 
 struct FunFairDecorEvents {
+    struct RewardedVideoSucceededInfo {
+        std::string adPlacement, rewardName;
+    };
+
     Engine::Event<const std::vector<DecorObject*>&> OnUpdateDecorObjects;
     Engine::Event<> DecorScrollRequest;
     Engine::Event<DecorObject&> ItemOpened;
@@ -273,5 +297,7 @@ public:
     Tambrel::PowerMeterEvents PowerMeterEvents;
     Tambrel::FunFairDecorEvents FunFairDecorEvents;
 };
+
+class GameEventService final : public IGameEventService {};
 
 }  // namespace Tambrel

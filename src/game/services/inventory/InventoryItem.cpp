@@ -10,14 +10,14 @@ namespace Tambrel {
 template <class E>
 E InventoryItem::As() const {
     if (const std::optional<E> found = value.As<E>()) return *found;
-    throw InvalidCast(ToText() + " is no " + EnumOf<E>().Name() + ".");
+    throw InvalidCast(ToString() + " is no " + EnumOf<E>().Name() + ".");
 }
 template CannonSkinType InventoryItem::As() const;
 template GrindableType InventoryItem::As() const;
 template GrinderSkinType InventoryItem::As() const;
 template TargetType InventoryItem::As() const;
 
-std::string InventoryItem::ToText() const { return NameOf(type) + "_" + value.Name(); }
+std::string InventoryItem::ToString() const { return NameOf(type) + "_" + value.Name(); }
 
 std::string InventoryItem::ToStored() const {
     return std::to_string(static_cast<int>(type)) + "_" + std::to_string(value.number);

@@ -26,7 +26,7 @@ public:
     GrinderSkinType AsGrinderSkin() const { return As<GrinderSkinType>(); }
     TargetType AsTarget() const { return As<TargetType>(); }
 
-    std::string ToText() const;  // "Cannon_Star", for reports
+    std::string ToString() const;  // "Cannon_Star", for reports
 
     // "1_1": the numbers of the kind and of the thing, as the player's inventory keeps them.
     std::string ToStored() const;

@@ -10,7 +10,11 @@ using namespace Engine;
 
 namespace Tambrel {
 
-InventoryService::InventoryService(IPrefsService& prefs) : prefs(prefs) {
+InventoryService::InventoryService(IPrefsService& prefs) : prefs(prefs) { Load(); }
+
+void InventoryService::Load() {
+    items.clear();
+    unknownItems.clear();
     for (const std::string& stored : ReadStoredList(prefs, PrefsKeys::Inventory::Items)) {
         if (const std::optional<InventoryItem> item = InventoryItem::FromStored(stored)) {
             items.push_back(*item);
@@ -31,17 +35,18 @@ bool InventoryService::HasItem(const InventoryItem& item) const {
     return std::ranges::find(items, item) != items.end();
 }
 
-bool InventoryService::TryAddItem(const InventoryItem& item) {
+bool InventoryService::TryAddItem(const InventoryItem& item, bool save) {
     if (HasItem(item)) return false;
     items.push_back(item);
-    Save();
+    if (save) Save();
     return true;
 }
 
-bool InventoryService::TryRemoveItem(const InventoryItem& item) {
-    if (std::erase(items, item) == 0) return false;
-    Save();
-    return true;
+std::optional<InventoryItem> InventoryService::TryRemoveItem(const InventoryItem& item, bool save) {
+    const InventoryItem removed = item;  // may be one of ours
+    if (std::erase(items, removed) == 0) return std::nullopt;
+    if (save) Save();
+    return removed;
 }
 
 void InventoryService::Save() {

@@ -9,15 +9,16 @@ class InventoryService final : public IInventoryService {
 public:
     explicit InventoryService(IPrefsService& prefs);
 
+    void Load() override;
+    void Save() override;
+
     const std::vector<InventoryItem>& GetAllItems() const override { return items; }
     std::vector<InventoryItem> GetItems(InventoryItemType type) const override;
     bool HasItem(const InventoryItem& item) const override;
-    bool TryAddItem(const InventoryItem& item) override;
-    bool TryRemoveItem(const InventoryItem& item) override;
+    bool TryAddItem(const InventoryItem& item, bool save) override;
+    std::optional<InventoryItem> TryRemoveItem(const InventoryItem& item, bool save) override;
 
 private:
-    void Save();
-
     IPrefsService& prefs;
     std::vector<InventoryItem> items;
     // Items of a newer game than this one, or damaged ones. They go back to where they came from.

@@ -10,7 +10,7 @@ using namespace Engine;
 namespace Tambrel {
 
 int TrophiesServiceImpl::GetLevelTrophy(TrophyType type) const {
-    return std::min(prefs.GetCount(PrefsKeys::Trophy::GetKey(type)), Paths::Trophies::MaxLevel);
+    return std::min(prefs.GetCount(PrefsKeys::Trophy::GetKey(type)), Paths::Trophies::GetMaxLevel());
 }
 void TrophiesServiceImpl::IncrementLevelTrophy(TrophyType type) {
     prefs.SetInt(PrefsKeys::Trophy::GetKey(type), GetLevelTrophy(type) + 1);
@@ -21,10 +21,10 @@ std::shared_ptr<Template> TrophiesServiceImpl::GetTemplateTrophy(TrophyType type
 }
 
 int TrophiesServiceImpl::GetLevelTrophyInLobby(TrophyType type) const {
-    return std::min(prefs.GetCount(PrefsKeys::Trophy::GetTrophyInLobbyKey(type)), Paths::Trophies::MaxLevel);
+    return std::min(prefs.GetCount(PrefsKeys::Trophy::GetTrophyInLobbyKey(type)), Paths::Trophies::GetMaxLevel());
 }
 bool TrophiesServiceImpl::IsMaxLevelInLobby(TrophyType type) const {
-    return GetLevelTrophyInLobby(type) >= Paths::Trophies::MaxLevel;
+    return GetLevelTrophyInLobby(type) >= Paths::Trophies::GetMaxLevel();
 }
 void TrophiesServiceImpl::EqualizeLevelTrophy(TrophyType type) {
     prefs.SetInt(PrefsKeys::Trophy::GetTrophyInLobbyKey(type), GetLevelTrophy(type));

@@ -1,5 +1,8 @@
 #include "game/services/scoring/LevelScore.h"
 
+#include "engine/text/Format.h"
+#include "framework/diagnostics/CustomDebug.h"
+
 #include <algorithm>
 #include <numeric>
 
@@ -62,7 +65,9 @@ float OfLevel(const std::vector<float>& grindProgress, const std::vector<AimZone
 
 float OfMinigunLevel(int targetsToDestroy, int shots) {
     if (shots <= 0) return 1;
-    return std::clamp(static_cast<float>(targetsToDestroy) * 1.5f / static_cast<float>(shots), 0.5f, 1.0f);
+    const float progress = static_cast<float>(targetsToDestroy) * 1.5f / static_cast<float>(shots);
+    CustomDebug::Log(Engine::Format("progress = {0}", progress));
+    return std::clamp(progress, 0.5f, 1.0f);
 }
 
 int StarsFor(float levelProgress, int sumOfJudgesScores) {

@@ -1,6 +1,8 @@
 #include "game/services/scoring/ResultService.h"
 
 #include "engine/maths/Random.h"
+#include "engine/text/Format.h"
+#include "framework/diagnostics/CustomDebug.h"
 #include "game/meta/targets/TargetDef.h"
 #include "game/services/abtests/AbTestData.h"
 #include "game/services/data/DataHub.h"
@@ -14,7 +16,6 @@
 #include "game/services/scoring/LevelScore.h"
 
 #include <algorithm>
-#include <limits>
 #include <numeric>
 
 using namespace Engine;
@@ -36,33 +37,22 @@ ResultService::ResultService(ILevelService& levels, ICurrencyService& currency, 
 int ResultService::JudgesCount() const { return DataHub::Judges().JudgesCount; }
 
 void ResultService::Reset() {
-    damage = 0;
     originalScore = 0;
     judgesScores.clear();
     grindProgress.clear();
     aims.clear();
 }
 
-void ResultService::CountGrind(const GrindFinishEventInfo& info) { grindProgress.push_back(info.CorrectProgress); }
+void ResultService::CountGrind(const GrindFinishEventInfo& info) {
+    CustomDebug::Log(Format("GrindFinished = {0}", info.CorrectProgress));
+    grindProgress.push_back(info.CorrectProgress);
+}
 
 void ResultService::CountAim(const AimFinishEventInfo& info) {
     // A minigun fires the same toy many times.
     const float ground = grindProgress.empty() ? 0 : grindProgress[std::min(aims.size(), grindProgress.size() - 1)];
-    aims.push_back(info.Zone);
-    damage = DamageOf(info, ground);
-    ScoreAim(info.Zone, ground);
-}
-
-float ResultService::DamageOf(const AimFinishEventInfo& info, float ground) const {
-    const LevelInfo level = levels.GetLevelInfo();
-    switch (level.LevelType) {
-        case LevelType::Boss: return dynamic_cast<const IBossLevelData&>(*level.LevelData()).GetDamageByZone(info.Zone);
-        case LevelType::Minigun: return std::numeric_limits<float>::max();
-        case LevelType::Mortar: return LevelScore::MortarDamageOf(ground, info.Zone);
-        default:
-            return LevelScore::DamageOf(ground, info.Zone, info.TargetsCount,
-                                        AbTestData::Instance().cannonShotDamageMultiplier);
-    }
+    aims.push_back(info.AimZone);
+    ScoreAim(info.AimZone, ground);
 }
 
 void ResultService::ScoreAim(AimZone zone, float ground) {

@@ -2,7 +2,6 @@
 #include "engine/core/Subscriptions.h"
 #include "game/meta/gallery/AimZone.h"
 #include "game/services/scoring/IResultService.h"
-#include "game/services/scoring/IShootingService.h"
 
 namespace Tambrel {
 
@@ -15,8 +14,8 @@ struct GrindFinishEventInfo;
 struct ShootFinishEventInfo;
 struct ShootGrindableHitInfo;
 
-// Follows a level from its first toy to its last shot: how much each shot can break, and what all of it is worth.
-class ResultService final : public IResultService, public IShootingService {
+// Follows a level from its first toy to its last shot: what all of it is worth.
+class ResultService final : public IResultService {
 public:
     ResultService(ILevelService& levels, ICurrencyService& currency, IGameEventService& events,
                   IPlayerDataService& player);
@@ -30,16 +29,12 @@ public:
     int KeysReward() const override { return keysReward; }
     void Reset() override;
 
-    float Damage() const override { return damage; }
-    void DecreaseDamage(float by) override { damage -= by; }
-
 private:
     static constexpr int MaxStars = 3;
 
     void CountGrind(const GrindFinishEventInfo& info);
     void CountAim(const AimFinishEventInfo& info);
     void ScoreAim(AimZone zone, float ground);
-    float DamageOf(const AimFinishEventInfo& info, float ground) const;
     void CollectKey(const ShootGrindableHitInfo& info);
     void FinishSingleShot(const ShootFinishEventInfo&);
     void Win() { GiveRewards(true); }
@@ -56,7 +51,6 @@ private:
     std::vector<float> grindProgress;
     std::vector<AimZone> aims;
 
-    float damage = 0;
     int originalScore = 0;
     std::vector<int> judgesScores;
     int ticketsReward = 0, starsReward = 0, keysReward = 0;

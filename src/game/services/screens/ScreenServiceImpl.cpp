@@ -3,7 +3,9 @@
 #include "engine/resources/Resources.h"
 #include "game/services/SceneRoots.h"
 #include "game/services/assets/CopyOfTemplate.h"
+#include "game/services/assets/IAssetServices.h"
 #include "game/services/assets/Paths.h"
+#include "game/services/assets/ScreenAssets.h"
 #include "ui/framework/PopupBase.h"
 #include "ui/framework/ScreenAnimations.h"
 #include "ui/framework/ScreenBase.h"
@@ -13,6 +15,8 @@
 using namespace Engine;
 
 namespace Tambrel {
+
+ScreenServiceImpl::ScreenServiceImpl(IAssetServices& assets) : popups(assets.Popups()) {}
 
 bool ScreenServiceImpl::HasScreen(ScreenType type) const {
     return Resources::Load<Template>(Paths::Screens::Get(type)) != nullptr;
@@ -42,7 +46,8 @@ void ScreenServiceImpl::DestroyActiveScreens(const ScreenFilter& closing) {
     for (size_t i = toClose.size(); i-- > 0;) {
         ScreenBase* screen = toClose[i].Get();
         if (!screen) continue;
-        if (auto* animations = screen->Get<ScreenAnimations>()) animations->Hide({screen, &ScreenBase::Close});
+        if (auto* animations = screen->Get<ScreenAnimations>())
+            animations->Hide([screen](ScreenAnimations&) { screen->Close(); });
         else screen->Close();
     }
 }
@@ -52,14 +57,18 @@ bool ScreenServiceImpl::IsShowingPopup() const {
 }
 
 PopupBase& ScreenServiceImpl::ShowPopup(PopupType type) {
-    auto& popup = CopyOfTemplate<PopupBase>(Paths::Screens::GetPopup(type), SceneRoots::Instance().LateGui.Get());
+    const auto found = popups.Load(type);
+    const PopupBase* model = found ? found->Root().Get<PopupBase>() : nullptr;
+    if (!model) throw InvalidOperation("There is no popup " + Paths::Screens::GetPopup(type) + ".");
+    PopupBase& popup = Instantiate(*model, SceneRoots::Instance().LateGui.Get());
     currentPopups.emplace_back(&popup);
     return popup;
 }
 
 void ScreenServiceImpl::DestroyPopup(PopupBase& popup) {
     if (std::erase(currentPopups, &popup) == 0) return;  // it is on its way out
-    if (auto* animations = popup.Get<ScreenAnimations>()) animations->Hide([&popup] { popup.Owner().Destroy(); });
+    if (auto* animations = popup.Get<ScreenAnimations>())
+        animations->Hide([](ScreenAnimations& hidden) { hidden.Owner().Destroy(); });
     else popup.Owner().Destroy();
 }
 

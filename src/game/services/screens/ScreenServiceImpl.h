@@ -6,8 +6,13 @@
 
 namespace Tambrel {
 
+class IAssetServices;
+class PopupAssetService;
+
 class ScreenServiceImpl final : public IScreenService {
 public:
+    explicit ScreenServiceImpl(IAssetServices& assets);
+
     bool HasScreen(ScreenType type) const override;
     ScreenBase& ShowScreen(ScreenType type, const ScreenFilter& closing) override;
     ScreenBase& ShowScreen(ScreenBase& screen, const ScreenFilter& closing) override;
@@ -17,6 +22,7 @@ public:
     void DestroyPopup(PopupBase& popup) override;
 
 private:
+    const PopupAssetService& popups;
     std::vector<Engine::Ref<ScreenBase>> currentScreens;  // the newest last
     std::vector<Engine::Ref<PopupBase>> currentPopups;
 };

@@ -11,8 +11,8 @@ class IShopService {
 public:
     virtual ~IShopService() = default;
 
-    // First the two that everybody loves, then the unlocked ones, then the others.
-    virtual const std::vector<ShopItem*>& AllItems() const = 0;
+    // First the two that everybody loves, then the unlocked ones, then the others: the order at the time of the call.
+    virtual std::vector<ShopItem*> AllItems() const = 0;
     virtual std::vector<ShopItem*> GetItems(InventoryItemType type) const = 0;
     virtual std::vector<ShopItem*> GetUnlockedItems(InventoryItemType type) const = 0;
     virtual int GetUnlockedCount(InventoryItemType type) const = 0;

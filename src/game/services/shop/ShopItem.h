@@ -12,6 +12,7 @@ struct ShopItem {
 
     // The shop hides what it is.
     bool IsUnknown() const { return !IsUnlocked; }
+    std::string ToString() const;  // "Cannon_Star Unlocked: True New: False"
 };
 
 }  // namespace Tambrel

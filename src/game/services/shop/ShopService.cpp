@@ -122,7 +122,7 @@ bool ShopService::TrySelectItem(ShopItem& item) {
 
 ShopItem* ShopService::TryUnlockItem(const InventoryItem& item, bool select) {
     const auto found = std::ranges::find(sorted, item, &ShopItem::InventoryItem);
-    if (found == sorted.end() || !inventory.TryAddItem(item)) return nullptr;
+    if (found == sorted.end() || !inventory.TryAddItem(item, true)) return nullptr;
 
     ShopItem& unlocked = **found;
     unlocked.IsUnlocked = true;

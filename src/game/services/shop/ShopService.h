@@ -20,7 +20,7 @@ public:
     // Things of other worlds and things that can't be chosen have no place in the shop.
     static bool Sells(const InventoryItem& item);
 
-    const std::vector<ShopItem*>& AllItems() const override { return sorted; }
+    std::vector<ShopItem*> AllItems() const override { return sorted; }
     std::vector<ShopItem*> GetItems(InventoryItemType type) const override;
     std::vector<ShopItem*> GetUnlockedItems(InventoryItemType type) const override;
     int GetUnlockedCount(InventoryItemType type) const override;

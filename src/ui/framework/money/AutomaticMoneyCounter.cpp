@@ -4,7 +4,6 @@
 #include "game/meta/sounds/AudioKeys.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/feedback/ISoundsService.h"
-#include "game/services/feedback/IVibrationService.h"
 #include "game/services/player/ICurrencyService.h"
 #include "ui/framework/money/CoinsFlightController.h"
 #include "ui/framework/money/CountBounce.h"
@@ -25,25 +24,28 @@ void AutomaticMoneyCounter::OnWake() {
     currencyService = &ServicesHub::Instance().CurrencyService();
     soundsService = &ServicesHub::Instance().Sounds();
     initialScale = Pose().LocalScale();
-    savedAmount = currencyService->GetMoney();
-    ShowAmount(savedAmount);
+    SetAmount(currencyService->GetMoney(), false);
 }
 
 void AutomaticMoneyCounter::OnUpdate() {
-    if (const int money = currencyService->GetMoney(); money != savedAmount) Change(money);
+    if (const int money = currencyService->GetMoney(); money != savedAmount) SetAmount(money, true);
 }
 
-void AutomaticMoneyCounter::Change(int newAmount) {
+void AutomaticMoneyCounter::SetAmount(int newAmount, bool shouldAnimate) {
     Tweens::Kill(this);
     const int from = std::exchange(savedAmount, newAmount);
-    if (newAmount < from) return ShowChangeAnimation(from, newAmount);
-
-    soundsService->Play(AudioKeys::Ui::MoneyFlying);
-    ServicesHub::Instance().VibrationService().PlayVibration(HapticKind::Light);
-    if (!flightController || !flyAnimationRoot) return ShowChangeAnimation(from, newAmount);
-    flightController->ProcessCoinsAnimation(*flyAnimationRoot, [self = Ref(this), from, newAmount] {
-        if (self) self->ShowChangeAnimation(from, newAmount);
+    if (!shouldAnimate) return ShowAmount(newAmount);
+    if (newAmount <= from) return ShowChangeAnimation(from, newAmount);
+    // Some may be spent while these fly, so the count goes to what there is when they arrive.
+    ShowFlyAnimation(flyAnimationRoot, [self = Ref(this), from] {
+        if (self) self->ShowChangeAnimation(from, self->savedAmount);
     });
+}
+
+void AutomaticMoneyCounter::ShowFlyAnimation(Ref<Transform> start, Delegate<> onFinish) {
+    soundsService->Play(AudioKeys::Ui::MoneyFlying);
+    if (flightController && start) flightController->ProcessCoinsAnimation(*start, std::move(onFinish));
+    else onFinish();
 }
 
 void AutomaticMoneyCounter::ShowChangeAnimation(int from, int to) {

@@ -20,7 +20,13 @@ public:
 
     // Where new ones come from.
     void SetFlyAnimationRoot(Engine::Ref<Engine::Transform> root) { flyAnimationRoot = root; }
+    // It follows the player's tickets by itself, from the next frame on.
+    void SetAmount(int newAmount, bool shouldAnimate);
     bool IsAnimating() const;
+
+    // The two steps of a gain. Without a start or a flight controller nothing flies.
+    void ShowFlyAnimation(Engine::Ref<Engine::Transform> start, Engine::Delegate<> onFinish);
+    void ShowChangeAnimation(int from, int to);
 
     Engine::Event<AutomaticMoneyCounter&> AnimationFinished;  // the number is right again
 
@@ -28,8 +34,6 @@ private:
     void OnWake() override;
     void OnUpdate() override;
 
-    void Change(int newAmount);
-    void ShowChangeAnimation(int from, int to);
     void ShowAmount(int amount);
 
     // Set in the template

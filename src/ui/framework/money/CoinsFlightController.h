@@ -17,6 +17,7 @@ public:
     // A flight that is under way arrives at once.
     void ProcessCoinsAnimation(const Engine::Transform& start, Engine::Delegate<> onFinish);
     bool IsAnimating() const;
+    float AnimationTime() const { return flightOutTime + flightTime; }  // seconds
 
 private:
     void OnDestroy() override;

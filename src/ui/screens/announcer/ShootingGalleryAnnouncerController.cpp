@@ -27,7 +27,7 @@ void ShootingGalleryAnnouncerController::OnEnable() {
 }
 
 void ShootingGalleryAnnouncerController::OnAimFinished(const AimFinishEventInfo& info) {
-    switch (info.Zone) {
+    switch (info.AimZone) {
         case AimZone::Green: return announcer->ShowRandomEmotion(true, ToastType::ShootPositive);
         case AimZone::LightGreen1:
         case AimZone::LightGreen2: return announcer->ShowRandomEmotion(true, ToastType::ShootNeutral);

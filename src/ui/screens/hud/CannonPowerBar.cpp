@@ -31,7 +31,7 @@ void CannonPowerBar::OnEnable() {
 void CannonPowerBar::OnDisable() { aimFinished.End(); }
 
 void CannonPowerBar::OnAimFinished(const AimFinishEventInfo& aim) {
-    if (aim.Zone == AimZone::Green) perfectVfx->Play();
+    if (aim.AimZone == AimZone::Green) perfectVfx->Play();
 }
 
 void CannonPowerBar::OnUpdate() {

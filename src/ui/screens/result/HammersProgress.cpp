@@ -1,6 +1,7 @@
 #include "ui/screens/result/HammersProgress.h"
 
 #include "engine/canvas/Image.h"
+#include "engine/drawing/ParticleSystem.h"
 #include "engine/text/Format.h"
 #include "engine/text/Label.h"
 #include "engine/tweens/Tweens.h"
@@ -12,6 +13,7 @@ namespace Tambrel {
 void HammersProgress::Describe(Describer<HammersProgress>& type) {
     type.Base<Component>();
     type.Field("curtain", &HammersProgress::curtain);
+    type.Field("confetti", &HammersProgress::confetti);
     type.Field("label", &HammersProgress::label);
 }
 ENGINE_REGISTER(HammersProgress);
@@ -23,24 +25,35 @@ float HammersProgress::Filled() const {
 void HammersProgress::Initialize(int newAmount, int newAmountNeed) {
     amount = newAmount;
     amountNeed = newAmountNeed;
-    Tweens::Kill(curtain);
-    curtain->SetFillAmount(Filled());
-    UpdateCounter();
+    UpdateProgress(false);
 }
 
-void HammersProgress::AddHammer() {
+void HammersProgress::IncrementStar() {
     ++amount;
+    UpdateProgress(true);
+}
+
+void HammersProgress::UpdateProgress(bool animated) {
     Tweens::Kill(curtain);
-    Tweens::For(curtain).FillTo(Filled(), 0.2f).Then([this] { UpdateCounter(); });
+    if (animated) {
+        Tweens::For(curtain).FillTo(Filled(), 0.2f).Then([this] { UpdateStarsCounter(); });
+    } else {
+        curtain->SetFillAmount(Filled());
+        UpdateStarsCounter();
+    }
 }
 
 // May say more than is needed: hammers wait for the ride after this one.
-void HammersProgress::UpdateCounter() { label->SetText(Format("{0}/{1}", amount, amountNeed)); }
+void HammersProgress::UpdateStarsCounter() { label->SetText(Format("{0}/{1}", amount, amountNeed)); }
 
 Sequence HammersProgress::Show(float delay) {
     return Tweens::Sequence().AppendInterval(delay).Append(Tweens::For(this).ScaleTo(1, 0.2f).Eased(Ease::OutBack));
 }
 
+Sequence HammersProgress::Hide() { return Tweens::Sequence().Append(Tweens::For(this).ScaleTo(0, 0.2f)); }
+
 void HammersProgress::HideImmediately() { Pose().SetLocalScale(Vector3(0)); }
+
+void HammersProgress::ShowConfetti() { confetti->Play(); }
 
 }  // namespace Tambrel

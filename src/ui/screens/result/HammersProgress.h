@@ -5,6 +5,7 @@
 namespace Engine {
 class Image;
 class Label;
+class ParticleSystem;
 }  // namespace Engine
 
 namespace Tambrel {
@@ -15,15 +16,19 @@ public:
     static void Describe(Engine::Describer<HammersProgress>& type);
 
     void Initialize(int newAmount, int newAmountNeed);
-    void AddHammer();
+    void IncrementStar();  // one more hammer
+    void UpdateProgress(bool animated);
+    void UpdateStarsCounter();
     Engine::Sequence Show(float delay);
+    Engine::Sequence Hide();
     void HideImmediately();
+    void ShowConfetti();
 
 private:
-    void UpdateCounter();
     float Filled() const;
 
     Engine::Ref<Engine::Image> curtain;  // fills the bar; set in the template
+    Engine::Ref<Engine::ParticleSystem> confetti;
     Engine::Ref<Engine::Label> label;
 
     int amount = 0, amountNeed = 1;

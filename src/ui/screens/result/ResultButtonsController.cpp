@@ -21,6 +21,8 @@ void ResultButtonsController::Describe(Describer<ResultButtonsController>& type)
     type.Field("getTicketsAdsButton", &ResultButtonsController::getTicketsAdsButton);
     type.Field("getTicketsFreeButton", &ResultButtonsController::getTicketsFreeButton);
     type.Field("ticketsCounters", &ResultButtonsController::ticketsCounters);
+    type.Field("getStarsAdsButton", &ResultButtonsController::getStarsAdsButton);
+    type.Field("getStarsFreeButton", &ResultButtonsController::getStarsFreeButton);
     type.Field("continueButton", &ResultButtonsController::continueButton);
     type.Field("fairButton", &ResultButtonsController::fairButton);
     type.Field("backgroundButton", &ResultButtonsController::backgroundButton);
@@ -30,48 +32,73 @@ ENGINE_REGISTER(ResultButtonsController);
 void ResultButtonsController::OnWake() {
     Pose().SetLocalScale(Vector3(0));
     getTicketsAdsButton->Initialize(RewardedVideoPlacements::ResultTickets);
+    getStarsAdsButton->Initialize(RewardedVideoPlacements::ResultStars);
 }
 
 void ResultButtonsController::OnEnable() {
-    clicks.Add(getTicketsAdsButton->OnRewardedVideoButtonShow, {this, &ResultButtonsController::OnVideoShown});
-    clicks.Add(getTicketsAdsButton->OnSkipButtonClick, {this, &ResultButtonsController::OnSkip});
-    clicks.Add(getTicketsFreeButton->Clicked, [this] { Choose(callbacks.ExtraTicketsGot); });
-    clicks.Add(continueButton->Clicked, [this] { Choose(callbacks.Continue); });
-    clicks.Add(fairButton->Clicked, [this] { Choose(callbacks.Fair); });
-}
-
-void ResultButtonsController::Choose(const Delegate<>& callback) {
-    if (std::exchange(canChoose, false)) callback();
-}
-
-void ResultButtonsController::ShowTicketsOffer(RewardedVideoShowingAdsState state, int extraTickets) {
-    if (state != RewardedVideoShowingAdsState::None) {
-        if (extraTickets <= 0) throw InvalidOperation("An offer of extra tickets needs some.");
-        for (const Ref<Label>& label : ticketsCounters) label->SetText(MoneyFormat::GetAdditionString(extraTickets));
+    for (const auto& video : {getTicketsAdsButton, getStarsAdsButton}) {
+        clicks.Add(video->OnRewardedVideoButtonShow, {this, &ResultButtonsController::OnVideoShown});
+        clicks.Add(video->OnSkipButtonClick, {this, &ResultButtonsController::OnSkip});
     }
+    clicks.Add(getTicketsFreeButton->Clicked, [this] { Choose(extraTicketsGotAction); });
+    clicks.Add(getStarsFreeButton->Clicked, [this] { Choose(starsGotAction); });
+    clicks.Add(continueButton->Clicked, [this] { Choose(continueAction); });
+    clicks.Add(fairButton->Clicked, [this] { Choose(fairAction); });
+}
+
+void ResultButtonsController::SetCallbacks(Action onContinue, Action onExtraTicketsGot, Action onStarsGot,
+                                           Action onFair) {
+    continueAction = std::move(onContinue);
+    extraTicketsGotAction = std::move(onExtraTicketsGot);
+    starsGotAction = std::move(onStarsGot);
+    fairAction = std::move(onFair);
+}
+
+void ResultButtonsController::Choose(const Action& action) {
+    if (std::exchange(canChoose, false)) action();
+}
+
+Tween ResultButtonsController::Show(ResultStateType state) {
+    MakeContinueOnly();
+    if (state == ResultStateType::ShowTicketsReward) ShowTicketsOffer();
+    if (state == ResultStateType::ShowHammersProgress) ShowWayOn();
+    SetButtonsEnabled(true);
+    Tweens::Kill(Pose());
+    return Tweens::For(Pose()).ScaleTo(1, 0.5f).Eased(Ease::OutBack);
+}
+
+void ResultButtonsController::MakeContinueOnly() {
     fairButton->Owner().SetActive(false);
-    Show(state);
+    RefreshButtons(AdsState::None, *getTicketsFreeButton, *getTicketsAdsButton);
+    RefreshButtons(AdsState::None, *getStarsFreeButton, *getStarsAdsButton);
+}
+
+void ResultButtonsController::ShowTicketsOffer() {
+    if (ticketsRewardShowingAdsState == AdsState::None) return;
+    if (extraTicketsReward <= 0) throw InvalidOperation("An offer of extra tickets needs some.");
+    for (const Ref<Label>& label : ticketsCounters) label->SetText(MoneyFormat::GetAdditionString(extraTicketsReward));
+    RefreshButtons(ticketsRewardShowingAdsState, *getTicketsFreeButton, *getTicketsAdsButton);
 }
 
 void ResultButtonsController::ShowWayOn() {
-    Show(RewardedVideoShowingAdsState::None);
     const bool canBuild = ServicesHub::Instance().FunFairUnlockService().GetNextUnlockItemData() != nullptr;
     fairButton->Owner().SetActive(canBuild);
     continueButton->Owner().SetActive(!canBuild);
 }
 
-void ResultButtonsController::Show(RewardedVideoShowingAdsState state) {
-    const bool costsVideo = state == RewardedVideoShowingAdsState::Rewarded;
-    const bool isFree = state == RewardedVideoShowingAdsState::FreeReward;
-    getTicketsAdsButton->Owner().SetActive(costsVideo);
-    getTicketsFreeButton->Owner().SetActive(isFree);
-    continueButton->Owner().SetActive(!costsVideo && !isFree);
-    SetButtonsEnabled(true);
-    if (costsVideo) backgroundButton->Setup({getTicketsAdsButton.Get(), &CancellableRewardVideoButton::PerformClick});
-    else backgroundButton->Setup({(isFree ? getTicketsFreeButton : continueButton).Get(), &Button::Click});
+void ResultButtonsController::RefreshButtons(AdsState state, Button& freeButton,
+                                             CancellableRewardVideoButton& adsButton) {
+    adsButton.Owner().SetActive(state == AdsState::Rewarded);
+    freeButton.Owner().SetActive(state == AdsState::FreeReward);
+    continueButton->Owner().SetActive(state == AdsState::None);
+    SetupBackgroundButton(state, freeButton, adsButton);
+}
 
-    Tweens::Kill(Pose());
-    Tweens::For(Pose()).ScaleTo(1, 0.5f).Eased(Ease::OutBack);
+void ResultButtonsController::SetupBackgroundButton(AdsState state, Button& freeButton,
+                                                    CancellableRewardVideoButton& adsButton) {
+    backgroundButton->Owner().SetActive(true);
+    if (state == AdsState::Rewarded) backgroundButton->Setup({&adsButton, &CancellableRewardVideoButton::PerformClick});
+    else backgroundButton->Setup({state == AdsState::FreeReward ? &freeButton : continueButton.Get(), &Button::Click});
 }
 
 void ResultButtonsController::Hide(bool animated) {
@@ -83,20 +110,25 @@ void ResultButtonsController::Hide(bool animated) {
 
 void ResultButtonsController::SetButtonsEnabled(bool enabled) {
     canChoose = enabled;
-    getTicketsAdsButton->SetEnabled(enabled);
-    for (const Ref<Button>& button : {getTicketsFreeButton, continueButton, fairButton}) button->SetEnabled(enabled);
+    for (const auto& video : {getTicketsAdsButton, getStarsAdsButton}) video->SetEnabled(enabled);
+    for (const Ref<Button>& button : {getTicketsFreeButton, getStarsFreeButton, continueButton, fairButton}) {
+        button->SetEnabled(enabled);
+    }
     backgroundButton->Owner().SetActive(enabled);
 }
 
 void ResultButtonsController::OnVideoShown(CancellableRewardVideoButton& button, AdActionResultType result) {
     if (result != AdActionResultType::Success) return;
-    ServicesHub::Instance().GameEventService().ResultEvents.AdTicketsReceived.Raise(button.Placement());
-    Choose(callbacks.ExtraTicketsGot);
+    ResultEvents& events = ServicesHub::Instance().GameEventService().ResultEvents;
+    const bool isForStars = &button == getStarsAdsButton.Get();
+    (isForStars ? events.AdStarsReceived : events.AdTicketsReceived).Raise(button.Placement());
+    Choose(isForStars ? starsGotAction : extraTicketsGotAction);
 }
 
 void ResultButtonsController::OnSkip() {
     getTicketsAdsButton->StopRewardRequest();
-    Choose(callbacks.Continue);
+    getStarsAdsButton->StopRewardRequest();
+    Choose(continueAction);
 }
 
 }  // namespace Tambrel

@@ -38,9 +38,12 @@ void ResultScreen::Describe(Describer<ResultScreen>& type) {
 ENGINE_REGISTER(ResultScreen);
 
 void ResultScreen::OnWake() {
-    resultButtonsController->SetCallbacks({.Continue = {this, &ResultScreen::Buttons_OnContinue},
-                                           .ExtraTicketsGot = {this, &ResultScreen::Buttons_OnExtraTicketsGot},
-                                           .Fair = {this, &ResultScreen::Buttons_OnFair}});
+    const Offer offer = GetExtraTicketsRewardInfo();
+    resultButtonsController->SetTicketsRewardShowingAdsState(offer.state);
+    resultButtonsController->SetExtraTicketsReward(offer.tickets);
+    resultButtonsController->SetCallbacks({this, &ResultScreen::Buttons_OnContinue},
+                                          {this, &ResultScreen::Buttons_OnExtraTicketsGot}, nullptr,
+                                          {this, &ResultScreen::Buttons_OnFair});
     ticketsCounter->SetFlyAnimationRoot(rewardIconRoot);
 }
 
@@ -50,7 +53,7 @@ void ResultScreen::OnEnable() {
     hammersProgress->HideImmediately();
     resultButtonsController->Hide(false);
     starsResultController->Hide();
-    ShowTicketsReward();
+    SetResultState(ResultStateType::ShowTicketsReward);
 }
 
 void ResultScreen::OnDisable() {
@@ -66,56 +69,60 @@ void ResultScreen::Celebrate() {
 }
 
 // An ordinary level offers a fixed number of tickets for a video, a bonus level its own once more and again.
-ResultScreen::Offer ResultScreen::GetExtraTicketsOffer() const {
+ResultScreen::Offer ResultScreen::GetExtraTicketsRewardInfo() const {
     IAdvertisingManager* ads = Services::AdvertisingManager();
     if (!ads) return {};
-    if (!IsBonus(ServicesHub::Instance().LevelService().GetLevelInfo().LevelType)) {
-        const RewardedVideoPlacementSettings settings =
-            ads->GetPlacementSettings(RewardedVideoPlacements::ResultTickets);
-        return {settings.showAdsState, static_cast<int>(settings.reward)};
-    }
-    const RewardedVideoPlacementSettings settings =
-        ads->GetPlacementSettings(RewardedVideoPlacements::ResultTicketsBonus);
-    const int own = ServicesHub::Instance().ResultService().TotalTicketsReward();
-    const int extra = own * static_cast<int>(settings.reward - 1);
-    // A level that earned nothing has nothing to multiply.
+    ServicesHub& hub = ServicesHub::Instance();
+    const bool isBonus = IsBonus(hub.LevelService().GetLevelInfo().LevelType);
+    const RewardedVideoPlacementSettings settings = ads->GetPlacementSettings(
+        isBonus ? RewardedVideoPlacements::ResultTicketsBonus : RewardedVideoPlacements::ResultTickets);
+    const int extra = isBonus ? hub.ResultService().TotalTicketsReward() * static_cast<int>(settings.reward - 1)
+                              : static_cast<int>(settings.reward);
+    // Nothing is no offer, as when a level that earned nothing is multiplied.
     return {extra > 0 ? settings.showAdsState : RewardedVideoShowingAdsState::None, extra};
 }
 
-Sequence ResultScreen::CountTickets(int from, int to) {
+void ResultScreen::SetResultState(ResultStateType stateType) {
+    resultStateType = stateType;
+    switch (stateType) {
+        case ResultStateType::ShowTicketsReward: return ShowStarsAndTickets();
+        case ResultStateType::HideTicketsReward:
+            HideReward(0.5f)
+                .AppendCallback([this] { SetResultState(ResultStateType::ShowHammersProgress); })
+                .Tagged(this);
+            return;
+        case ResultStateType::ShowHammersProgress: return ShowHammersProgress();
+        default: throw ArgumentOutOfRange("stateType");
+    }
+}
+
+Sequence ResultScreen::ShowTicketsReward(int ticketsReward, int ticketsHave) {
     return Tweens::Sequence()
         .Append(Tweens::For(rewardRoot).ScaleTo(1, 0.7f))
-        .Join(Tweens::Value(from, to, 0.7f, [label = rewardCounterText](int tickets) {
+        .Join(Tweens::Value(ticketsHave, ticketsHave + ticketsReward, 0.7f, [label = rewardCounterText](int tickets) {
             label->SetText(MoneyFormat::GetString(tickets));
         }));
 }
 
-void ResultScreen::ShowTicketsReward() {
-    state = State::ShowTicketsReward;
+void ResultScreen::ShowStarsAndTickets() {
     const IResultService& result = ServicesHub::Instance().ResultService();
     const int stars = std::min(result.StarsReward(), starsResultController->GetAvailableStarsCount());
     titleLabel->SetText(titles.at(static_cast<size_t>(stars)));
-    const Offer offer = GetExtraTicketsOffer();
     starsResultController->Show(stars)
-        .Insert(0, CountTickets(0, result.TotalTicketsReward()))
-        .AppendCallback([this, offer] {
+        .Insert(0, ShowTicketsReward(result.TotalTicketsReward(), 0))
+        .AppendCallback([this] {
             Celebrate();
             // Only now: a finger that was still shooting must not skip the reward or start a video.
-            resultButtonsController->ShowTicketsOffer(offer.state, offer.tickets);
+            resultButtonsController->Show(ResultStateType::ShowTicketsReward);
         })
         .Tagged(this);
 }
 
-void ResultScreen::HideTicketsReward() {
-    state = State::HideTicketsReward;
-    Tweens::Sequence()
-        .Append(Tweens::For(rewardRoot).ScaleTo(0, 0.5f))
-        .AppendCallback([this] { ShowHammersProgress(); })
-        .Tagged(this);
+Sequence ResultScreen::HideReward(float duration) {
+    return Tweens::Sequence().Append(Tweens::For(rewardRoot).ScaleTo(0, duration));
 }
 
 void ResultScreen::ShowHammersProgress() {
-    state = State::ShowHammersProgress;
     ServicesHub& hub = ServicesHub::Instance();
     const int price = hub.FunFairUnlockService().GetNextUnlockHammersPrice();
     if (price < 0) return LeaveAfterCounting();  // the fair is finished
@@ -124,12 +131,13 @@ void ResultScreen::ShowHammersProgress() {
     const int won = hub.ResultService().HammersReward();
     hammersProgress->Initialize(hub.CurrencyService().GetHammers() - won, price);
     const Sequence showing = hammersProgress->Show(0.2f).AppendInterval(0.6f);
-    const auto addHammer = [this] { hammersProgress->AddHammer(); };
+    const auto addHammer = [this] { hammersProgress->IncrementStar(); };
     const int stars = starsResultController->GetAvailableStarsCount();
     for (int left = won; left > 0; left -= stars) {
         showing.Append(starsResultController->DropStars(0, std::min(stars, left), addHammer));
     }
-    showing.AppendCallback([this] { resultButtonsController->ShowWayOn(); }).Tagged(this);
+    showing.AppendCallback([this] { resultButtonsController->Show(ResultStateType::ShowHammersProgress); })
+        .Tagged(this);
 }
 
 void ResultScreen::LeaveAfterCounting() {
@@ -155,25 +163,25 @@ void ResultScreen::Buttons_OnContinue() {
 }
 
 void ResultScreen::ShowNextResultState() {
-    if (state == State::ShowHammersProgress) return Leave();
-    if (state != State::ShowTicketsReward) return;
+    if (resultStateType == ResultStateType::ShowHammersProgress) return Leave();
+    if (resultStateType != ResultStateType::ShowTicketsReward) return;
     ServicesHub& hub = ServicesHub::Instance();
     hub.CurrencyService().EarnMoney(hub.ResultService().TotalTicketsReward());
-    HideTicketsReward();
+    SetResultState(ResultStateType::HideTicketsReward);
 }
 
 void ResultScreen::Buttons_OnExtraTicketsGot() {
     resultButtonsController->Hide(true);
     const int own = ServicesHub::Instance().ResultService().TotalTicketsReward();
-    const int all = own + GetExtraTicketsOffer().tickets;
+    const int extra = GetExtraTicketsRewardInfo().tickets;
     // Watched is watched: the tickets are the player's even when the screen goes before they are counted. They fly
     // to the others after that.
-    ServicesHub::Instance().CurrencyService().EarnMoney(all);
+    ServicesHub::Instance().CurrencyService().EarnMoney(own + extra);
     ticketsCounter->SetEnabled(false);
-    CountTickets(own, all)
+    ShowTicketsReward(extra, own)
         .AppendCallback([this] {
             ticketsCounter->SetEnabled(true);
-            HideTicketsReward();
+            SetResultState(ResultStateType::HideTicketsReward);
         })
         .Tagged(this);
 }

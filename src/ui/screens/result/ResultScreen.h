@@ -3,6 +3,7 @@
 #include "engine/tweens/Tween.h"
 #include "framework/contracts/Advertising.h"
 #include "ui/framework/ScreenBase.h"
+#include "ui/screens/result/ResultStateType.h"
 
 namespace Engine {
 class Label;
@@ -22,7 +23,6 @@ public:
     static void Describe(Engine::Describer<ResultScreen>& type);
 
 private:
-    enum class State { ShowTicketsReward, HideTicketsReward, ShowHammersProgress };
     struct Offer {
         RewardedVideoShowingAdsState state = RewardedVideoShowingAdsState::None;
         int tickets = 0;
@@ -33,8 +33,8 @@ private:
     void OnDisable() override;
     void OnDestroy() override;
 
-    void ShowTicketsReward();
-    void HideTicketsReward();
+    void SetResultState(ResultStateType stateType);
+    void ShowStarsAndTickets();
     void ShowHammersProgress();
     void LeaveAfterCounting();
     void Leave();
@@ -44,8 +44,9 @@ private:
     void Buttons_OnFair();
     void ShowNextResultState();
 
-    Offer GetExtraTicketsOffer() const;
-    Engine::Sequence CountTickets(int from, int to);
+    Offer GetExtraTicketsRewardInfo() const;
+    Engine::Sequence ShowTicketsReward(int ticketsReward, int ticketsHave);
+    Engine::Sequence HideReward(float duration);
     void Celebrate();
 
     // Set in the template
@@ -60,7 +61,7 @@ private:
     Engine::Ref<Engine::Label> titleLabel;
     std::vector<std::string> titles;  // one for each number of stars, from none on
 
-    State state = State::ShowTicketsReward;
+    ResultStateType resultStateType = ResultStateType::None;
     bool isLeaving = false;  // a second tap must not skip what comes next
     Engine::Subscription moneyCounted;
 };

@@ -4,7 +4,6 @@
 #include "game/meta/sounds/AudioKeys.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/feedback/ISoundsService.h"
-#include "game/services/feedback/IVibrationService.h"
 #include "ui/screens/result/Star.h"
 
 using namespace Engine;
@@ -31,7 +30,6 @@ Sequence StarsResultController::Show(int starsCount) {
     for (size_t i = 0; i < static_cast<size_t>(starsCount); ++i) {
         showing.Append(stars[i]->Show(0.15f)).AppendCallback([this, i] {
             sounds->Play(AudioKeys::Ui::StarSounds.at(i));
-            ServicesHub::Instance().VibrationService().PlayVibration(HapticKind::Medium);
         });
     }
     return showing;

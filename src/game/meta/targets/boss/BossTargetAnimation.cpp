@@ -23,8 +23,8 @@ void BossTargetAnimation::OnEnable() {
     movingToCannon = events.GrindEvents.GrindableMovingToCannonBegan.Subscribe([this](float, Ease) { Leave(); });
     fallDownBegan =
         events.BossEvents.TargetFallDownBegan.Subscribe([this] { Get<Animator>()->SetTrigger("FallDown"); });
-    aimFinished =
-        events.ShootEvents.AimFinished.Subscribe([this](const AimFinishEventInfo& aim) { shootingAimZone = aim.Zone; });
+    aimFinished = events.ShootEvents.AimFinished.Subscribe(
+        [this](const AimFinishEventInfo& aim) { shootingAimZone = aim.AimZone; });
 }
 
 void BossTargetAnimation::OnDisable() {

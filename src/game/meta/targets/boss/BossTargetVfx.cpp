@@ -27,8 +27,8 @@ void BossTargetVfx::OnEnable() {
     TargetBehaviour::OnEnable();
     IGameEventService& events = ServicesHub::Instance().GameEventService();
     fallDownEnded = events.BossEvents.TargetFallDownEnded.Subscribe({this, &BossTargetVfx::ShowLanding});
-    aimFinished =
-        events.ShootEvents.AimFinished.Subscribe([this](const AimFinishEventInfo& aim) { shootingAimZone = aim.Zone; });
+    aimFinished = events.ShootEvents.AimFinished.Subscribe(
+        [this](const AimFinishEventInfo& aim) { shootingAimZone = aim.AimZone; });
 }
 
 void BossTargetVfx::OnDisable() {
