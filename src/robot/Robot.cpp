@@ -9,6 +9,7 @@
 #include "engine/storage/Files.h"
 #include "engine/text/Format.h"
 #include "engine/text/Label.h"
+#include "engine/web/WebRequest.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/abtests/AbTestData.h"
 #include "game/services/player/IPlayerDataService.h"
@@ -16,6 +17,7 @@
 
 #include <cmath>
 #include <cstdio>
+#include <thread>
 
 namespace Tambrel {
 
@@ -34,6 +36,7 @@ static RuntimeSettings SettingsFor(const RobotOptions& options) {
 }
 
 Robot::Robot(const RobotOptions& given) : options(given), runtime(SettingsFor(given)), player(given.skill, given.seed) {
+    Application::PretendReachability(Reachability::LocalNetwork);  // the same on every machine
     Files::CreateFolder(options.pictures);
     if (options.slowest || options.watchesMemory) {
         withoutPainting.emplace();
@@ -134,7 +137,10 @@ void Robot::Do(const RobotStep& step) {
 }
 
 void Robot::Step() {
+    const auto frameEnd = std::chrono::steady_clock::now() + std::chrono::duration<double>(frame);
     runtime.Step(frame);
+    // A server answers in real time: a clock that ran ahead would see every request time out.
+    if (WebRequest::IsAnyUnderWay()) std::this_thread::sleep_until(frameEnd);
     TakePicturesThatAreDue();
     if (options.watchesMemory) memory.Look();
 }

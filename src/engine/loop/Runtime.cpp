@@ -19,6 +19,7 @@
 #include "engine/storage/Preferences.h"
 #include "engine/tasks/MainThread.h"
 #include "engine/tweens/Tweens.h"
+#include "engine/web/WebRequest.h"
 
 #include <algorithm>
 #include <chrono>
@@ -114,6 +115,7 @@ Runtime::~Runtime() {
     Routines::Clear();
     Tweens::Clear();
     Animators::Clear();
+    WebRequest::AbortAll();
     MainThread::Clear();
     RunEndTasks();
     Canvases::Clear();

@@ -1,5 +1,6 @@
 // The kinds of content files that need no other part of the engine: texts, and what people write in YAML.
 #include "engine/json/Json.h"
+#include "engine/resources/PlayerSettings.h"
 #include "engine/resources/Resources.h"
 #include "engine/resources/TemplateReader.h"
 #include "engine/resources/TextAsset.h"
@@ -32,6 +33,7 @@ std::shared_ptr<Asset> LoadYaml(const std::string& file, const std::string&) {
     for (ValueReader::Problem& problem : reader.TakeProblems()) {
         ContentProblem::Report({fileInContent, "", std::move(problem.field), std::move(problem.message)});
     }
+    if (asset) ApplyPlayerSettings(*asset, std::filesystem::path(file).stem(), description);
     return asset;
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/resources/ContentProblem.h"
+#include "engine/resources/PlayerSettings.h"
 #include "engine/storage/Files.h"
 
 #include <algorithm>
@@ -195,6 +196,7 @@ std::shared_ptr<Asset> Resources::LoadSettings(const Class& settingsClass) {
     const std::shared_ptr<void> object = settingsClass.Create();
     std::shared_ptr<Asset> settings(object, static_cast<Asset*>(settingsClass.Cast(object.get(), ClassOf<Asset>())));
     settings->name = settingsClass.Name();
+    ApplyPlayerSettings(*settings, settings->name);
     library.loaded[settingsClass.Name()].push_back({noLoader, settings, library.period});
     return settings;
 }

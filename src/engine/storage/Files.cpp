@@ -15,13 +15,7 @@ namespace Engine {
 
 namespace {
 
-[[noreturn]] void Fail(int error, const std::string& path) {
-    const auto reason = error == ENOENT                      ? FileError::Reason::Missing
-                        : error == EEXIST                    ? FileError::Reason::Exists
-                        : error == ENOSPC || error == EDQUOT ? FileError::Reason::DiskFull
-                                                             : FileError::Reason::Other;
-    throw FileError(reason, std::generic_category().message(error), path);
-}
+[[noreturn]] void Fail(int error, const std::string& path) { throw FileError::FromSystem(error, path); }
 
 void FailIf(const std::error_code& error, const std::string& path) {
     if (error) Fail(error.value(), path);
@@ -84,6 +78,14 @@ const RuntimeSettings& Settings() {
 
 FileError::FileError(Reason reason, const std::string& what, const std::string& path)
     : Error(what + ": \"" + path + "\""), reason(reason) {}
+
+FileError FileError::FromSystem(int error, const std::string& path) {
+    const Reason reason = error == ENOENT                      ? Reason::Missing
+                          : error == EEXIST                    ? Reason::Exists
+                          : error == ENOSPC || error == EDQUOT ? Reason::DiskFull
+                                                               : Reason::Other;
+    return FileError(reason, std::generic_category().message(error), path);
+}
 
 std::string Files::PersistentFolder() { return Ensured(Settings().dataFolder); }
 std::string Files::CacheFolder() { return Ensured(Settings().dataFolder + "/Cache"); }

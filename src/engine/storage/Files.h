@@ -15,6 +15,7 @@ public:
     enum class Reason { Missing, Exists, DiskFull, Other };
 
     FileError(Reason reason, const std::string& what, const std::string& path);
+    static FileError FromSystem(int errorNumber, const std::string& path);
     Reason Why() const { return reason; }
 
 private:

@@ -133,7 +133,7 @@ void NewItemUnlockPanel::CloseButton_OnClick() {
 
     constexpr float shrinkSeconds = 0.18f;  // the panel's clip can't reach what stands in the world
     Tweens::For(itemObjectRoot).ScaleTo(0.01f, shrinkSeconds).Eased(Ease::InBack);
-    screenAnimations->Hide([this] {
+    screenAnimations->Hide([this](ScreenAnimations&) {
         Owner().Destroy();  // at the end of the frame, whatever the listeners do
         PrepareClose.Raise(*this);
     });
