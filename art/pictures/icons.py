@@ -165,6 +165,11 @@ def vibration(colour):
     )
 
 
+def no_internet():
+    waves = sticker(rod('M-44 -14A60 60 0 0 1 36 -14M-29 4A38 38 0 0 1 21 4', BLUE.body, 12), area(disc(-4, 25, 10), BLUE))
+    return waves + sticker(area(disc(30, 26, 18), RED), line('M24 19L36 31M36 19L24 31', WHITE, 5), outline=5)
+
+
 def clock():
     return sticker(area(disc(0, 0, 42), WHITE), line('M0 -22V2L15 12', INK, 9))
 
@@ -300,6 +305,7 @@ PICTURES = [
     icon('Vibration', vibration(on_cream)),
     centred('Icons/New', new(), 64),
     icon('Spinner', spinner()),
+    centred('Icons/NoInternet', place(0, -10, no_internet(), 2.5), 300),
     centred('Icons/Chest', chest(), 232, 204),
     centred('Icons/ChestBig', place(0, 0, chest(), 2.5), 580, 510),
     centred('Icons/ChestBigOpen', place(0, 5, chest(open_=True), 2.5), 580, 570),

@@ -47,6 +47,7 @@ TEST(SoundConfigsHolder, HasEverySound) {
     }
 
     for (const auto& file : std::filesystem::directory_iterator("content/Sounds")) {
+        if (file.is_directory()) continue;  // the UI kit's get their keys when they are first played
         const auto* config = holder->presetSoundConfigs.Find(file.path().stem().string());
         ASSERT_TRUE(config && *config) << file.path();
         EXPECT_EQ((*config)->GetClip().Result(), Resources::Load<SoundClip>("Sounds/" + file.path().stem().string()));

@@ -7,13 +7,14 @@ namespace Tambrel {
 // Has a video when told so, and answers at once.
 struct MoodyAds final : IAdvertisingManager {
     bool isReady = false;
+    AdActionResultType refusal = AdActionResultType::NotAvailable;
     int videosShown = 0;
     RewardedVideoPlacementSettings settings;
 
     bool IsAdModuleByPlacementAvailable(AdModule, const std::string&, OnRefused) override { return isReady; }
     void TryShowAdByModule(AdModule, const std::string&, OnResult onResult) override {
         videosShown += isReady;
-        onResult(isReady ? AdActionResultType::Success : AdActionResultType::NotAvailable);
+        onResult(isReady ? AdActionResultType::Success : refusal);
     }
 
     void TryHideAdByModule(AdModule, OnResult) override {}

@@ -37,7 +37,10 @@ const Class* ComponentClassOf(const Json& description) {
 // Writing to the reference tells whether an object is of the wanted kind: the object itself or one of its components.
 std::string PointTo(const ValueType& type, void* reference, const SceneObject& object, const std::string& path) {
     if (type.setObject(reference, const_cast<SceneObject*>(&object))) return {};
+    // A field that takes any component means the first that was written, not the pose that every object has.
+    const bool skipsPose = &type.record() == &ClassOf<Component>() && object.Components().size() > 1;
     for (Component* component : object.Components()) {
+        if (skipsPose && component == &object.Pose()) continue;
         if (type.setObject(reference, component)) return {};
     }
     return "\"" + path + "\" has no " + type.record().Name() + ".";

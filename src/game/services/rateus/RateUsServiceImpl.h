@@ -1,12 +1,13 @@
 #pragma once
 #include "game/services/rateus/IRateUsService.h"
+#include "ui/kit/rateus/IRateUsPersistence.h"
 
 namespace Tambrel {
 
 class IPlayerDataService;
 class IPrefsService;
 
-class RateUsServiceImpl final : public IRateUsService, public IRateUsPersistence {
+class RateUsServiceImpl final : public IRateUsService, public Kit::IRateUsPersistence {
 public:
     RateUsServiceImpl(IPrefsService& prefs, IPlayerDataService& player) : prefs(prefs), player(player) {}
 

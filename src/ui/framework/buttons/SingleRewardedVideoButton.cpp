@@ -4,6 +4,7 @@
 #include "engine/loop/Time.h"
 #include "engine/text/Label.h"
 #include "framework/services/Services.h"
+#include "ui/kit/UiManager.h"
 
 #include <cmath>
 
@@ -57,7 +58,10 @@ void SingleRewardedVideoButton::OnRewardedVideoShow(AdActionResultType result) {
             break;
         case AdActionResultType::Success:
         case AdActionResultType::Skip: ResetButtonCondition(); break;
-        case AdActionResultType::NoInternet: ResetButtonCondition(); break;
+        case AdActionResultType::NoInternet:
+            ResetButtonCondition();
+            if (Kit::UiManager* ui = Kit::UiManager::Instance()) ui->PopupManager().Show(Kit::UiPopupType::NoInternet);
+            break;
     }
 }
 

@@ -1,0 +1,49 @@
+#include "samples/PopupsWorkbench.h"
+
+#include "engine/canvas/Button.h"
+#include "framework/startup/InitializationQueue.h"
+#include "framework/startup/InitializationQueueConfiguration.h"
+#include "ui/kit/UiManager.h"
+#include "ui/kit/popups/PopupMessageSettings.h"
+#include "ui/kit/rateus/RateUsPopup.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void PopupsWorkbench::Describe(Describer<PopupsWorkbench>& type) {
+    type.Base<Component>();
+    type.Field("services", &PopupsWorkbench::services);
+    type.Field("noInternetButton", &PopupsWorkbench::noInternetButton);
+    type.Field("messageButton", &PopupsWorkbench::messageButton);
+    type.Field("rateUsButton", &PopupsWorkbench::rateUsButton);
+    type.Field("allButton", &PopupsWorkbench::allButton);
+}
+ENGINE_REGISTER(PopupsWorkbench);
+
+void PopupsWorkbench::OnStart() {
+    if (Kit::UiManager::Instance()) return OnServicesStarted();  // by a scene before this one
+    InitializationQueue::Instance().SetOnComplete({this, &PopupsWorkbench::OnServicesStarted}).Apply(*services);
+}
+
+void PopupsWorkbench::OnServicesStarted() {
+    const Ref<Kit::UiManager> ui = Kit::UiManager::Instance();
+    const auto showRateUs = [this] { Kit::RateUsPopup::Show(*this); };
+    const auto showNoInternet = [ui] { ui->Show(Kit::UiPopupType::NoInternet); };
+    const auto showMessage = [ui] {
+        ui->Show(Kit::UiPopupType::Message, std::make_shared<Kit::PopupMessageSettings>());
+    };
+
+    clicks.Add(rateUsButton->Clicked, showRateUs);
+    clicks.Add(noInternetButton->Clicked, showNoInternet);
+    clicks.Add(messageButton->Clicked, showMessage);
+    clicks.Add(allButton->Clicked, [=] {
+        showRateUs();
+        showNoInternet();
+        showMessage();
+    });
+}
+
+void PopupsWorkbench::SetGameRated() { Log::Info("The game was rated."); }
+
+}  // namespace Tambrel

@@ -1,0 +1,15 @@
+#pragma once
+#include "ui/kit/popups/NoInternetPopupBase.h"
+
+namespace Tambrel {
+
+// The game's popup "NoInternet". Its button works once each time that it shows.
+class NoInternetPopup final : public Kit::NoInternetPopupBase {
+public:
+    static void Describe(Engine::Describer<NoInternetPopup>& type) { type.Base<NoInternetPopupBase>(); }
+
+private:
+    void RetryButton_OnClick() override;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/describe/Class.h"
+#include "engine/sound/SoundClip.h"
+
+namespace Kit {
+
+// A sound in a screen's template, for ISoundManager::AddSoundAndPlay: the clip counts when the key isn't known yet.
+struct SoundSettings {
+    static void Describe(Engine::Describer<SoundSettings>& type) {
+        type.Field("soundKey", &SoundSettings::soundKey);
+        type.Field("soundClip", &SoundSettings::soundClip);
+    }
+
+    std::string soundKey;
+    std::shared_ptr<Engine::SoundClip> soundClip;
+};
+
+}  // namespace Kit

@@ -1,0 +1,29 @@
+#include "ui/kit/sounds/UiSoundPlayer.h"
+
+#include "ui/kit/sounds/PlayUiSound.h"
+#include "ui/kit/sounds/UiSoundSettings.h"
+
+using namespace Engine;
+
+namespace Kit {
+
+void UiSoundPlayer::Describe(Describer<UiSoundPlayer>& type) {
+    type.Base<Component>();
+    type.Field("uiType", &UiSoundPlayer::uiType).Field("trigger", &UiSoundPlayer::trigger);
+    type.Field("soundType", &UiSoundPlayer::soundType).Field("sound", &UiSoundPlayer::sound);
+    type.Field("customSoundKey", &UiSoundPlayer::customSoundKey);
+    type.Field("vibrationType", &UiSoundPlayer::vibrationType);
+    type.Field("clip", &UiSoundPlayer::clip);
+}
+ENGINE_REGISTER(UiSoundPlayer);
+
+void UiSoundPlayer::Play() {
+    if (IsCustomType()) PlayUiSound(customSoundKey, sound, clip, vibrationType);
+    else UiSoundSettings::Instance().PlayButtonDefaultSound();
+}
+
+void UiSoundPlayer::PlayOn(UiSoundTriggerType moment) {
+    if (trigger == moment) Play();
+}
+
+}  // namespace Kit

@@ -1,0 +1,44 @@
+#include "KitContent.h"
+#include "engine/canvas/Image.h"
+#include "engine/canvas/RectTransform.h"
+#include "engine/text/Label.h"
+#include "ui/kit/widgets/AnimationEventsListener.h"
+#include "ui/kit/widgets/ProgressBar.h"
+
+using namespace Engine;
+using namespace Kit;
+
+using KitWidgetsTest = KitContentTest;
+
+TEST_F(KitWidgetsTest, AProgressBarFillsBetweenItsAnchors) {
+    auto& bar = *Make(R"(
+components:
+- {class: Kit.ProgressBar, fillTransform: Fill, fillImage: Fill, progressValueLabel: Text, minAnchor: 0.1, maxAnchor: 0.9, maxProgressValue: 250}
+children: [{name: Fill, components: [RectTransform, Image]}, {name: Text, components: [RectTransform, Label]}]
+)")
+                     .Get<ProgressBar>();
+    struct Case {
+        float progress, edge;
+        const char* text;
+    };
+    const Case cases[] = {{0.5f, 0.5f, "125"}, {-2, 0.1f, "0"}, {7, 0.9f, "250"}, {0.999f, 0.8992f, "249"}};
+    for (const Case& c : cases) {
+        bar.SetProgress(c.progress);
+        const Image& fill = *bar.GetBelow<Image>();
+        EXPECT_NEAR(RectTransform::Of(fill).AnchorMax().x, c.edge, 1e-4f) << c.progress;
+        EXPECT_EQ(fill.Enabled(), c.progress > 0) << c.progress;
+        EXPECT_EQ(bar.GetBelow<Label>()->Text(), c.text) << c.progress;
+    }
+    EXPECT_THROW(SceneObject::Create("Bare").Add<ProgressBar>().MaxProgressValue(), InvalidOperation);
+}
+
+TEST_F(KitWidgetsTest, AListenerHearsOneAnimationEvent) {
+    auto& events = SceneObject::Create("Chest").Add<AnimationEventsListener>();
+    int heard = 0;
+    const Delegate<> listener = [&] { ++heard; };
+    events.AddListener(listener);
+    events.AddListener(listener);
+    events.AnimationEvent();
+    events.AnimationEvent();
+    EXPECT_EQ(heard, 1);
+}
