@@ -103,12 +103,6 @@ def _():
 # ---- the shot ----------------------------------------------------------------------------------------------------
 
 
-@sound('aim_perfect', level=-9, room=0.25)
-def _():
-    """Right in the green."""
-    return mix(tune(BELL, 'e6 g6', 0.05, 0.7), (0.1, sparkle(5, 0.2), 0.4))
-
-
 def cannon(size):
     """A crack, a cork, and smoke that rolls away."""
     smoke = mix(burst(90, 900, 0.11 * size) * 0.55, burst(500, 3200, 0.045 * size) * 0.5)
@@ -134,13 +128,6 @@ def _():
     return mix(fade(fizz * 0.5 + draw, 0.02, 0.01), (FUSE, cannon(1)))
 
 
-@sound('minigun_shot', count=3, level=-5, room=0.14)
-def _(number):
-    """The next one clicks into the barrel, and thoomp!"""
-    click = mix(hit(TIN, 700 + 40 * number, 0.2) * 0.35, (0.06, hit(WOOD, 520, 0.8), 0.4))
-    return mix(click, (0.12, whoosh(FUSE - 0.12, 500, 1500) * 0.15), (FUSE, cannon((0.42, 0.46, 0.39)[number - 1])))
-
-
 @sound('dart_flying_loop', level=-15, loop=True)
 def _():
     """Spinning through the air, six flutters a second."""
@@ -158,12 +145,6 @@ def _():
     ruler = tone(path(seconds, 131, 147, 165), seconds, *(1 / k**0.8 for k in range(1, 16)))
     ruler = fade(dying(band(ruler, 150, 1900) * wobble, 0.17), 0.006, 0.15)
     return mix(thud(110, 0.28), hit(WOOD, 290, 1.6), fracture(800, 5000, 0.05) * 0.4, (0.02, ruler, 0.4))
-
-
-@sound('target_chime', level=-7, room=0.2)
-def _():
-    """One note for each target of a row. The game plays it a step higher each time."""
-    return mix(strike(MARIMBA, note('g5'), 1.1), strike(KALIMBA, note('g5'), 0.7) * 0.6, hit(WOOD, 1100, 0.7) * 0.2)
 
 
 @sound('target_break_final', level=-3, room=0.3)
@@ -187,30 +168,6 @@ def _(number):
         hit(CLAY, pitch, 1.3),
         fracture(900, 7000, 0.16) * 0.9,
         (0.03, debris(CLAY, (pitch * 1.6, pitch * 6), 15, 0.3), 0.55),
-    )
-
-
-@sound('object_break_glass', count=5, level=-3, room=0.18)
-def _(number):
-    """Ice and glass: a bright crack, then splinters that ring."""
-    pitch = (1500, 1280, 1700, 1150, 1900)[number - 1]
-    return mix(
-        thud(180, 0.15) * 0.35,
-        hit(GLASS, pitch, 0.7) * 0.8,
-        fracture(1800, 9000, 0.2),
-        (0.02, debris(GLASS, (pitch * 1.3, pitch * 4), 18, 0.34, 0.7), 0.5),
-    )
-
-
-@sound('object_break_metal', count=5, level=-3, room=0.16)
-def _(number):
-    """A pan is knocked off its hook: one clang, and bits that rattle."""
-    pitch = (310, 265, 350, 240, 390)[number - 1]
-    return mix(
-        thud(130, 0.22) * 0.7,
-        hit(TIN, pitch, 0.65, tones=26),
-        fracture(700, 5000, 0.08) * 0.5,
-        (0.07, debris(TIN, (pitch * 2.5, pitch * 7), 5, 0.25, 0.3), 0.4),
     )
 
 
@@ -278,33 +235,6 @@ def applause(people, seconds):
     return mix(*claps)
 
 
-@sound('crowd_happy', level=-1, room=0.3)
-def _():
-    """Hooray!"""
-    return mix(
-        crowd((('ea', 0.75, 1, 1.35, 1.2), ('uei', 0.8, 0.9, 1.1, 1.4)), 14, 280, 560), (0.1, applause(14, 1.7), 1.1)
-    )
-
-
-@sound('crowd_neutral', level=-4, room=0.3)
-def _():
-    """Not bad."""
-    return mix(crowd((('uo', 0.5, 0.9, 1.1, 0.95),), 6, 240, 420), (0.1, applause(6, 1.1), 0.9))
-
-
-@sound('crow_caw', level=-9, room=0.3)
-def _():
-    """A crow has found a good seat."""
-    caw = voice('aea', 0.2, 620, 700, 560, rough=1)
-    return mix(caw, (0.27, caw, 0.8))
-
-
-@sound('crowd_sad', level=-3, room=0.3)
-def _():
-    """Awww."""
-    return crowd((('ao', 0.85, 1.15, 1, 0.72), ('ou', 0.9, 1.1, 0.95, 0.7)), 11, 230, 430)
-
-
 # ---- the boss: a funny one ---------------------------------------------------------------------------------------
 
 
@@ -320,18 +250,6 @@ def _():
         (0.56, hit(TIN, 420, 1.5), 0.25),
         (0, drum, 0.5),
         (1.1, voice('oa', 0.42, 260, 170, 190, rough=1), 0.45),
-    )
-
-
-@sound('boss_lands', level=-1, room=0.28)
-def _():
-    """It tips over and sits down again, heavily."""
-    return mix(
-        thud(62, 0.6) * 1.6,
-        hit(WOOD, 130, 2.2),
-        fracture(200, 2600, 0.25) * 0.7,
-        (0.13, thud(80, 0.35), 0.6),
-        (0.13, debris(WOOD, (300, 1400), 8, 0.35), 0.4),
     )
 
 
@@ -424,9 +342,12 @@ def popper(size):
 
 @sound('popup_confetti_result', level=-3, room=0.28)
 def _():
-    """Two party poppers, then paper that rustles down."""
+    """Two party poppers, then paper that rustles down, and hooray!"""
     paper = crackle(1.1, 260, 1800, 6500) * swell(1.1, 0.12, 1.5)
-    return mix(popper(1), (0.13, popper(0.7)), (0.08, paper, 0.35), (0.14, sparkle(12, 0.8), 0.3))
+    poppers = mix(popper(1), (0.13, popper(0.7)), (0.08, paper, 0.35), (0.14, sparkle(12, 0.8), 0.3))
+    cries = crowd((('ea', 0.75, 1, 1.35, 1.2), ('uei', 0.8, 0.9, 1.1, 1.4)), 14, 280, 560)
+    hooray = mix(cries, (0.1, applause(14, 1.7), 1.1))
+    return mix(poppers, (0.15, hooray, 0.35 * np.max(np.abs(poppers)) / np.max(np.abs(hooray))))
 
 
 @sound('confetti_drop', level=-6, room=0.25)

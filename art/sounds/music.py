@@ -1,4 +1,4 @@
-"""The game's music: a piece for each world, all in C major or its minor, so that every effect fits in.
+"""The game's music: four tunes in a row while one plays, one at the fair; all in C major or its minor, so that every effect fits in.
 
 A melody is written on a grid of half beats: a note's name starts it, - holds it, . is silence, | only helps the eye.
 Chords are written one or two to a bar. A groove is one bar in half beats: X is a firm stroke, x a light one.
@@ -13,16 +13,21 @@ from synth import *
 
 
 class Tape:
-    """A loop of tape: what still rings at its end goes on at its start, so nobody hears where it begins."""
+    """A loop of tape: what still rings at its end goes on at its start, so nobody hears where it begins.
 
-    def __init__(self, bars, beats_per_minute, beats_per_bar=4, swing=0.5):
+    A tune of a medley has spare tape before and after its bars instead, where it rings on into the next one.
+    """
+
+    def __init__(self, bars, beats_per_minute, beats_per_bar=4, swing=0.5, in_medley=False):
         tenths = round(
             bars * beats_per_bar * 600 / beats_per_minute
         )  # whole ones, which makes echoes quick to work out
         self.beat = tenths / 10 / bars / beats_per_bar
         self.bar = beats_per_bar
         self.swing = swing  # where the second half of a beat falls
-        self.samples = np.zeros((tenths * RATE // 10, 2))
+        self.length = tenths * RATE // 10
+        self.start = RATE // 10 if in_medley else 0
+        self.samples = np.zeros((self.length + (4 * RATE if in_medley else 0), 2))
         self.sound = lru_cache(None)(lambda instrument, *how: instrument(*how))  # each note is made once
 
     def play(self, beat, strength, side, instrument, *how):
@@ -30,7 +35,7 @@ class Tape:
         whole, half = divmod(beat, 1)
         half = half * self.swing * 2 if half <= 0.5 else self.swing + (half - 0.5) * (1 - self.swing) * 2
         sound = self.sound(instrument, *how)
-        first = round(((whole + half) * self.beat + dice.uniform(-0.004, 0.004)) * RATE)
+        first = self.start + round(((whole + half) * self.beat + dice.uniform(-0.004, 0.004)) * RATE)
         angle = (side + 1) * np.pi / 4
         strength *= lean(beat % self.bar) * dice.uniform(0.9, 1.06)
         places = np.arange(first, first + len(sound)) % len(self.samples)
@@ -170,10 +175,9 @@ HOMEWARDS = '''
     f5 - a5 f5 - c5 d5 f5 | g5 - f5 d5 - b4 d5 - | e5 - g5 e5 d5 - b4 - | c5 - - . g4 . c5 .'''
 
 
-@sound('music_gameplay', level=-13, loop=True, music=True)
-def _():
+def stroll():
     """Marimba and ukulele walk, somebody whistles, the music box answers."""
-    tape = Tape(bars=40, beats_per_minute=110, swing=0.59)
+    tape = Tape(bars=40, beats_per_minute=110, swing=0.59, in_medley=True)
     lively = {'ukulele': 'X.Xx.xXx', 'bass': 'X...X...', 'kick': 'X...x...', 'snap': '..X...X.', 'shaker': 'x.Xxx.Xx'}
     calm = {'ukulele': 'X..x..x.', 'bass': 'X...X...', 'snap': '..x...x.', 'shaker': 'x.x.x.x.'}
     away, home = 'C E7 Am C7 F Fm C/A7 D7/G7', 'C E7 Am C7 F G7 C/G7 C'
@@ -203,16 +207,16 @@ def _():
     accompany(tape, 32, home, lively)
     lead(tape, 32, HOMEWARDS, 0.62, 0.15, MARIMBA)
     lead(tape, 32, HOMEWARDS, 0.07, 0.45, MUSIC_BOX, 2)
-    return tape.hall(0.17)
+    tape.hall(0.17)
+    return tape
 
 
 # ---- lanterns in the evening -------------------------------------------------------------------------------------
 
 
-@sound('music_evening', level=-13, loop=True, music=True)
-def _():
+def evening():
     """The violet hour: a thumb piano rocks, and an accordion remembers something."""
-    tape = Tape(bars=32, beats_per_minute=92)
+    tape = Tape(bars=32, beats_per_minute=92, in_medley=True)
     rocking = {'ukulele': 'X..x..X.', 'bass': 'X..xX...', 'brush': '..X...X.', 'shaker': 'xxXxxxXx'}
     still = {'pad': 'X.......', 'bass': 'X...X...', 'ukulele': '..x...x.', 'shaker': 'x.x.x.x.'}
     begin = '''
@@ -238,16 +242,16 @@ def _():
     accompany(tape, 24, home, rocking)
     lead(tape, 24, end, 0.62, 0.1, KALIMBA)
     lead(tape, 24, end, 0.06, 0.45, MUSIC_BOX, 2)
-    return tape.hall(0.24, 1.2)
+    tape.hall(0.24, 1.2)
+    return tape
 
 
 # ---- at the beach ------------------------------------------------------------------------------------------------
 
 
-@sound('music_beach', level=-13, loop=True, music=True)
-def _():
+def beach():
     """Steel pans in the sand."""
-    tape = Tape(bars=48, beats_per_minute=168)
+    tape = Tape(bars=48, beats_per_minute=168, in_medley=True)
     sunny = {'ukulele': '..X..xX.', 'bass': 'X..xX...', 'kick': 'X...X...', 'conga': '...x..xX', 'shaker': 'x.Xxx.Xx'}
     drums = {'bass': 'X..xX...', 'conga': 'X.xX.xXx', 'block': 'X..X..X.', 'shaker': 'xxXxxxXx', 'kick': 'X...X...'}
     wave = '''
@@ -275,16 +279,16 @@ def _():
     lead(tape, 16, second, 0.3, -0.2, STEEL_PAN)
     accompany(tape, 32, 'Am Am Em Em F F G7 G7', drums)
     lead(tape, 32, dance, 0.42, 0.1, MARIMBA)
-    return tape.hall(0.18)
+    tape.hall(0.18)
+    return tape
 
 
 # ---- in the kitchen ----------------------------------------------------------------------------------------------
 
 
-@sound('music_kitchen', level=-13, loop=True, music=True)
-def _():
+def kitchen():
     """A polka on pots and pans."""
-    tape = Tape(bars=48, beats_per_minute=172)
+    tape = Tape(bars=48, beats_per_minute=172, in_medley=True)
     cooking = {'bass': 'X...X...', 'squeeze': '..X...X.', 'pan': '..x...xx', 'brush': 'x.x.x.x.', 'kick': 'X...X...'}
     washing = {'bass': 'X...X...', 'ukulele': '..X...X.', 'pan': 'x..x..x.', 'lid': '....X...', 'shaker': 'x.Xxx.Xx'}
     chopping = '''
@@ -306,38 +310,25 @@ def _():
     accompany(tape, 32, recipe, cooking)
     lead(tape, 32, chopping, 0.55, 0.15, MARIMBA)
     lead(tape, 32, chopping, 0.13, 0.1, reed, 0.5)
-    return tape.hall(0.16)
+    tape.hall(0.16)
+    return tape
 
 
-# ---- the boss ----------------------------------------------------------------------------------------------------
+# ---- one after the other -----------------------------------------------------------------------------------------
 
 
-@sound('music_boss', level=-13, loop=True, music=True)
+@sound('music_gameplay', level=-13, loop=True, music=True)
 def _():
-    """A tango for somebody who takes himself very seriously."""
-    tape = Tape(bars=32, beats_per_minute=112)
-    tiptoe = {'bass': 'X..xX.X.', 'squeeze': '..x...x.', 'block': '....x..x', 'brush': 'x...x.x.'}
-    proud = {'bass': 'X..xX.X.', 'squeeze': 'X..xX.x.', 'kick': 'X...X...', 'snap': '......X.', 'brush': 'x.x.x.x.'}
-    sneak = '''
-        a4 - . b4 c5 - e5 - | d#5 - e5 - . . . . | g#4 - . a4 b4 - d5 - | c5 - b4 - . . . . |
-        f5 - . e5 d5 - f5 - | e5 - . d5 c5 - e5 - | d5 - c5 b4 - a4 g#4 - | a4 - - - . . . .'''
-    dream = '''
-        a5 - - g5 f5 - a5 - | g5 - - e5 - - . . | f5 - - e5 d5 - f5 - | e5 - - c5 - - . . |
-        c5 - - d5 f5 - a5 - | a5 - - e5 - - c5 - | d#5 - - f#5 a5 - f#5 - | g#5 - e5 - b4 - g#4 -'''
-    minor = 'Am Am E7 E7 Dm Am E7 Am'
-    accompany(tape, 0, minor, tiptoe)
-    lead(tape, 0, sneak, 0.5, 0.1, MARIMBA, 0.5)
-    lead(tape, 0, sneak, 0.3, 0.1, pluck)
-    accompany(tape, 8, minor, proud)
-    lead(tape, 8, sneak, 0.3, 0.1, reed)
-    lead(tape, 8, '. . . . . . . . | . . . . e6 - d#6 e6 | . . . . . . . . | . . . . b5 - a#5 b5', 0.12, 0.5, MUSIC_BOX)
-    accompany(tape, 16, 'F C G7 C F Am B7 E7', proud)
-    lead(tape, 16, dream, 0.22, 0.1, flute)
-    lead(tape, 16, dream, 0.11, -0.2, reed, 0.5)
-    accompany(tape, 24, minor, proud)
-    lead(tape, 24, sneak, 0.2, 0.1, reed)
-    lead(tape, 24, sneak, 0.4, 0.2, MARIMBA)
-    return tape.hall(0.18)
+    """A day out: over the fair, down to the beach, home to cook, and lanterns in the evening. A breath between two."""
+    tapes = [stroll(), beach(), kitchen(), evening()]
+    breath = RATE * 6 // 10
+    whole = np.zeros((sum(tape.length + breath for tape in tapes), 2))
+    first = 0
+    for tape in tapes:
+        loudness = np.sqrt(np.mean(band(tape.samples[: tape.length].mean(axis=1), 350, 9000) ** 2))
+        whole[np.arange(first, first + len(tape.samples)) % len(whole)] += tape.samples / loudness
+        first += tape.length + breath
+    return whole
 
 
 # ---- at the fun fair ---------------------------------------------------------------------------------------------

@@ -1,4 +1,4 @@
-#include "device/sound/SoundDictionary.h"
+#include "device/sound/SoundConfigsHolder.h"
 #include "engine/core/Text.h"
 #include "engine/json/JsonText.h"
 #include "engine/loop/Runtime.h"
@@ -23,12 +23,16 @@ TEST(SoundConfig, OwnValuesGoBeforeThoseOfTheTemplate) {
         {R"({"template": {"volume": 0.5, "loop": true}})", 0.5f, true},
         {R"({"volume": 0.8, "template": {"volume": 0.5, "loop": true}})", 0.8f, true},
         {R"({"template": {"volume": 0.5, "loop": true}, "loop": false})", 0.5f, false},  // also when it is the default
+        {R"({"template": {"volume": 0.5, "loop": true}, "overrideMask": "Volume"})", 1, true},
     };
     for (const Case& c : cases) {
         SoundConfig config;
         FillFromJsonText(config, c.text);
-        EXPECT_EQ(config.Values().volume, c.volume) << c.text;
-        EXPECT_EQ(config.Values().loop, c.loop) << c.text;
+        EXPECT_EQ(config.Volume(), c.volume) << c.text;
+        EXPECT_EQ(config.Loop(), c.loop) << c.text;
+        config.SetVolume(0.1f);
+        EXPECT_EQ(config.Volume(), 0.1f) << c.text;
+        EXPECT_EQ(config.Loop(), c.loop) << c.text;
     }
 }
 
@@ -43,12 +47,12 @@ TEST(SoundConfigsHolder, HasEverySound) {
     const std::vector<std::string> quoted = Split(keys, '"');
     ASSERT_GT(quoted.size(), 1u);
     for (size_t i = 1; i < quoted.size(); i += 2) {
-        EXPECT_TRUE(holder->presetSoundConfigs.Contains(quoted[i])) << quoted[i];
+        EXPECT_TRUE(holder->presetSoundConfigs->Contains(quoted[i])) << quoted[i];
     }
 
     for (const auto& file : std::filesystem::directory_iterator("content/Sounds")) {
         if (file.is_directory()) continue;  // the UI kit's get their keys when they are first played
-        const auto* config = holder->presetSoundConfigs.Find(file.path().stem().string());
+        const auto* config = holder->presetSoundConfigs->Find(file.path().stem().string());
         ASSERT_TRUE(config && *config) << file.path();
         EXPECT_EQ((*config)->GetClip().Result(), Resources::Load<SoundClip>("Sounds/" + file.path().stem().string()));
     }

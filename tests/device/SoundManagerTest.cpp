@@ -1,5 +1,7 @@
 #include "device/sound/ISoundManager.h"
-#include "device/sound/SoundDictionary.h"
+#include "device/sound/SoundConfigsHolder.h"
+#include "device/sound/SoundDecorator.h"
+#include "device/sound/SoundManager.h"
 #include "engine/core/Log.h"
 #include "engine/json/JsonText.h"
 #include "engine/loop/Runtime.h"
@@ -27,7 +29,9 @@ struct SoundManagerTest : testing::Test {
     ISoundManager& sounds = Start();
 
     static ISoundManager& Start() {
-        InitializationQueue::Instance().AddService(*Class::Find("SoundManager")).Apply();
+        InitializationQueue::Instance()
+            .AddService<SoundDecorator>(Resources::Load<Template>("Prefabs/Sounds/SoundDecorator"))
+            .Apply();
         return Services::GetRequiredService<ISoundManager>();
     }
     ISoundManager::OnFinished Count(int& ends) {
@@ -37,8 +41,10 @@ struct SoundManagerTest : testing::Test {
 
 struct SaysGoodbye final : Component {
     static void Describe(Describer<SaysGoodbye>& type) { type.Base<Component>(); }
-    void OnDestroy() override { sounds->Play("ui_popup_hide"); }
-    ISoundManager* sounds = nullptr;
+    void OnDestroy() override {
+        if (sounds) sounds->Play("ui_popup_hide");
+    }
+    Ref<ISoundManager> sounds;
 };
 
 }  // namespace
@@ -81,10 +87,12 @@ TEST_F(SoundManagerTest, AnErrorAtTheEndOfASoundIsItsOwn) {
 }
 
 TEST_F(SoundManagerTest, TheNewestMakesWayWhenThereIsTooMuchToHear) {
-    Resources::Load<SoundConfigsHolder>("SoundConfigsHolder")->maxSoundsCount = 10;
+    SoundManager ten(Resources::Load<Template>("Prefabs/Sounds/AudioSource"), 10, true);
+    ISoundManager& sounds = ten;
     const auto lasting = MakeSound(9, {.canBeStoppedAutomatically = false});
     const auto passing = MakeSound(9);
-    sounds.AddSound("rare", MakeSound(9, {.soundLimit = 2}));
+    sounds.AddSound("rare", passing->GetClip().Result(), 2);
+    sounds.AddSound("rare", passing, true);  // the limit stays
     struct Case {
         const char* name;
         std::vector<std::shared_ptr<SoundConfig>> before;  // none: the rare one
@@ -131,6 +139,11 @@ TEST_F(SoundManagerTest, IsHeardOnlyWhileNothingIsAgainstIt) {
         {"and on again", [&] { sounds.SetSoundEnabled(true); }, false, false},
         {"the ad ends", [&] { block(false); }, true, false},
         {"music on", [&] { sounds.SetMusicEnabled(true); }, true, true},
+        {"music rests", [&] { sounds.SetMusicEnabled(false); }, true, false},
+        {"an ad meanwhile", [&] { block(true), block(false); }, true, false},
+        {"music goes on", [&] { sounds.SetMusicEnabled(true); }, true, true},
+        {"all muted", [&] { sounds.SetIsMutedGlobally(true); }, false, false},
+        {"and back", [&] { sounds.SetIsMutedGlobally(false); }, true, true},
         {"muted for two reasons", [&] { sounds.Mute(effect, "a"), sounds.Mute(effect, "b"); }, false, true},
         {"one is gone", [&] { sounds.Unmute(effect, "a"), sounds.Unmute(effect); }, false, true},
         {"both are gone", [&] { sounds.Unmute(effect, "b"); }, true, true},
@@ -142,8 +155,11 @@ TEST_F(SoundManagerTest, IsHeardOnlyWhileNothingIsAgainstIt) {
         EXPECT_EQ(!music->Source()->mute, step.isMusicHeard) << step.name;
         sounds.Stop(newEffect);
     }
+    sounds.MuteAll("a");
+    EXPECT_FALSE(sounds.Play(MakeSound(9))->IsMuted()) << "only a block reaches what starts later";
     block(true);
-    EXPECT_TRUE(sounds.Play(MakeSound(9))->Source()->mute);
+    EXPECT_TRUE(sounds.Play(MakeSound(9))->IsMuted());
+    EXPECT_FALSE(sounds.IsSoundEnabled());
 }
 
 TEST_F(SoundManagerTest, APausedSoundWaitsForTheLastReason) {
@@ -200,6 +216,11 @@ TEST_F(SoundManagerTest, FadesEndWhereTheyShould) {
     runtime.StepFor(0.5f);
     EXPECT_EQ(sound->Source()->volume, 0.6f);
 
+    LogCapture log;
+    sounds.StopWithFade(sound, 0);
+    runtime.StepFor(0.1f);
+    EXPECT_TRUE(sound && log.Contains("Fade Duration"));
+
     std::string told;
     sounds.StopWithFade(sound, 0.5f, [&] { told += "faded "; });
     runtime.StepFor(0.4f);
@@ -212,7 +233,8 @@ TEST_F(SoundManagerTest, FadesEndWhereTheyShould) {
 
 TEST_F(SoundManagerTest, AClipThatComesLateFindsOnlyItsOwnSound) {
     const auto onDemand = std::make_shared<SoundConfig>();
-    FillFromJsonText(*onDemand, R"({"soundOnDemandModel": {"assetReference": "Sounds/music_gameplay"}})");
+    FillFromJsonText(*onDemand,
+                     R"({"isOnDemandAsset": true, "soundOnDemandModel": {"assetReference": "Sounds/music_gameplay"}})");
     const Handle left = sounds.Play(onDemand);
     const Handle waiting = sounds.Play(onDemand);
     EXPECT_FALSE(waiting->Source()->clip);
@@ -227,13 +249,14 @@ TEST_F(SoundManagerTest, AClipThatComesLateFindsOnlyItsOwnSound) {
 TEST_F(SoundManagerTest, FindsSoundsByTheirKeys) {
     EXPECT_TRUE(sounds.Play("grind_idle")->Source()->loop);
     EXPECT_FALSE(sounds.Play("no_such_key"));
-    Resources::Load<SoundConfigsHolder>("SoundConfigsHolder")->silenceNoSoundExceptions = false;
-    EXPECT_THROW(sounds.Play("no_such_key"), KeyMissing);
+    SoundManager strict(Resources::Load<Template>("Prefabs/Sounds/AudioSource"), 1, false);
+    EXPECT_THROW(strict.Play("no_such_key", {}, {}), KeyMissing);
 
-    const auto first = std::make_shared<SoundDictionary>(), second = std::make_shared<SoundDictionary>();
+    const auto first = std::make_shared<InterchangeableSoundConfigsHolder>(),
+               second = std::make_shared<InterchangeableSoundConfigsHolder>();
     const auto volume = [&](float value) { return MakeSound(9, {.volume = value}); };
-    first->presetSoundConfigs = {{"guest", volume(0.1f)}};
-    second->presetSoundConfigs = {{"guest", volume(0.2f)}, {"grind_idle", volume(0.2f)}};
+    first->presetSoundConfigs = SoundDictionary{{"guest", volume(0.1f)}};
+    second->presetSoundConfigs = SoundDictionary{{"guest", volume(0.2f)}, {"grind_idle", volume(0.2f)}};
     const auto heard = [&](const char* key) {
         const Handle sound = sounds.Play(key);
         return sound ? sound->Source()->volume : 0;
@@ -243,6 +266,11 @@ TEST_F(SoundManagerTest, FindsSoundsByTheirKeys) {
     EXPECT_EQ(heard("guest"), 0.1f);
     EXPECT_EQ(heard("grind_idle"), 1);
     sounds.RemoveDictionary(first);
+    LogCapture log;
+    sounds.RemoveDictionary(first);
+    sounds.AddDictionary(second);
+    sounds.AddDictionary(nullptr);
+    for (const char* warning : {"doesn't have", "already contains", "is null"}) EXPECT_TRUE(log.Contains(warning));
     EXPECT_EQ(heard("guest"), 0.2f);
     EXPECT_FALSE(sounds.ContainsSound("guest"));
 

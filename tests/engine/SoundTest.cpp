@@ -132,7 +132,7 @@ TEST(SoundPieces, JoinToTheWholeSoundAndAroundItsEnd) {
 }
 
 TEST_P(SoundTest, ShippedSoundsAreReadWithTheirLength) {
-    const auto clip = Resources::Load<SoundClip>("Sounds/music_gameplay");
+    const auto clip = Resources::Load<SoundClip>("Sounds/music_builder");
     ASSERT_TRUE(clip);
     EXPECT_GT(clip->Length(), 20);
     while (!clip->Samples()) runtime.Step();

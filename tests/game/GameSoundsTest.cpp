@@ -1,10 +1,9 @@
-#include "device/sound/IAudioSourceWrapper.h"
+#include "device/sound/AudioSourceWrapper.h"
+#include "device/sound/SoundConfig.h"
 #include "engine/loop/Runtime.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/sound/SoundSource.h"
-#include "framework/scheduling/SharedBehaviour.h"
 #include "framework/services/IServiceContainer.h"
-#include "framework/startup/InitializationQueue.h"
 #include "game/flow/modes/BossModeController.h"
 #include "game/meta/sounds/GrindingSoundsController.h"
 #include "game/meta/sounds/ShootingGallerySoundsController.h"
@@ -21,41 +20,33 @@ namespace {
 // Writes down what is heard: "hum, (hum) hum, /hum" is played, paused, resumed and stopped.
 class SoundDiary final : public ISoundsService {
 public:
-    struct Sound final : Object, IAudioSourceWrapper {
-        Ref<SoundSource> Source() const override { return source; }
-        std::string key;
-        Ref<SoundSource> source;
-    };
-
     bool IsMusicEnabled() const override { return true; }
     void SetMusicEnabled(bool) override {}
     bool IsSoundEnabled() const override { return true; }
     void SetSoundEnabled(bool) override {}
     Ref<IAudioSourceWrapper> Play(const std::string& key, Delegate<>) override {
         story += key + " ";
-        all.push_back(std::make_unique<Sound>());
-        all.back()->key = key;
-        all.back()->source = &SceneObject::Create(key).Add<SoundSource>();
+        const Ref<SoundSource> source = &SceneObject::Create(key).Add<SoundSource>();
+        all.push_back(std::make_unique<AudioSourceWrapper>(key, std::make_shared<SoundConfig>(), source, nullptr));
         return all.back().get();
     }
     void Pause(Ref<IAudioSourceWrapper> sound) override { story += "(" + KeyOf(sound) + ") "; }
     void Unpause(Ref<IAudioSourceWrapper> sound) override { story += "again:" + KeyOf(sound) + " "; }
     void Stop(Ref<IAudioSourceWrapper> sound) override { story += "/" + KeyOf(sound) + " "; }
-    void PlayMusic(const std::string&) override {}
     void PauseMusic() override {}
     void UnpauseMusic() override {}
     void MuteAll(const std::string&) override {}
     void UnmuteAll(const std::string&) override {}
 
     std::string Told() { return std::exchange(story, {}); }
-    float PitchOf(size_t sound) const { return all[sound]->source->pitch; }
-    float VolumeOf(size_t sound) const { return all[sound]->source->volume; }
-    float LastPitch() const { return all.back()->source->pitch; }
+    float PitchOf(size_t sound) const { return all[sound]->Source()->pitch; }
 
 private:
-    static std::string KeyOf(const Ref<IAudioSourceWrapper>& sound) { return dynamic_cast<Sound&>(*sound).key; }
+    static std::string KeyOf(const Ref<IAudioSourceWrapper>& sound) {
+        return dynamic_cast<AudioSourceWrapper&>(*sound).Key();
+    }
 
-    std::vector<std::unique_ptr<Sound>> all;
+    std::vector<std::unique_ptr<AudioSourceWrapper>> all;
     std::string story;
 };
 
@@ -90,78 +81,6 @@ TEST_F(GameSounds, TheWheelSingsLowerWhileTheToyIsHeldAgainstIt) {
     const std::string end = sounds.Told();
     EXPECT_NE(end.find("/grind_action_loop"), std::string::npos);
     EXPECT_NE(end.find("/grind_idle"), std::string::npos);
-}
-
-TEST_F(GameSounds, TheWheelIsOnlyLoudWhileItWearsTheToyAway) {
-    SceneObject::Create("Level").Add<GrindingSoundsController>();
-    GrindEvents& grinding = events.GrindEvents;
-    grinding.GrindStarted.Raise();
-    grinding.TouchBegan.Raise();
-    const auto press = [&](float from, float step) {
-        for (int frame = 1; frame <= 30; ++frame) {
-            if (step > 0) grinding.ProgressChanged.Raise(from + static_cast<float>(frame) * step);
-            runtime.Step(1.0f / 60);
-        }
-        return sounds.VolumeOf(1);
-    };
-    const float inTheAir = press(0, 0), softly = press(0, 0.001f), firmly = press(0.03f, 0.01f);
-    EXPECT_EQ(inTheAir, 0);
-    EXPECT_LT(softly, 0.7f * firmly);
-    EXPECT_GT(softly, 0.1f);
-    EXPECT_GT(firmly, 0.9f);
-    EXPECT_LT(press(0, 0), 0.1f);
-}
-
-TEST_F(GameSounds, TargetsThatBreakOneAfterTheOtherClimbAScale) {
-    SceneObject::Create("Level").Add<ShootingGallerySoundsController>();
-    auto& target = SceneObject::Create("Vase").Add<TargetDef>();
-    target.Initialize({.TargetType = TargetType::Common_Vase_Green, .Health = 1});
-    const auto breakAfter = [&](float seconds) {
-        runtime.StepFor(seconds);
-        events.ShootEvents.TargetDestroyed.Raise({nullptr, &target, nullptr});
-        return sounds.LastPitch();
-    };
-    const float first = breakAfter(0);
-    float last = first;
-    for (int i = 1; i < 12; ++i) {
-        const float pitch = breakAfter(0.3f);
-        EXPECT_GT(pitch, last * 1.05f) << i;
-        last = pitch;
-    }
-    EXPECT_EQ(breakAfter(3), first);
-}
-
-TEST(WorldMusic, GoesOnWhereTheWorldWasLeft) {
-    Runtime runtime;
-    InitializationQueue::Instance().AddService(*Class::Find("SoundManager")).Apply();
-    ISoundsService& sounds = ServicesHub::Instance().Sounds();
-    const auto heard = [] {
-        std::string names;
-        float position = 0;
-        for (const SoundSource* source : SharedBehaviour::Instance()->Owner().GetAllBelow<SoundSource>()) {
-            names += source->clip->Name() + " ";
-            position = source->Position();
-        }
-        return std::pair(names, position);
-    };
-    sounds.PlayMusic("music_gameplay");
-    runtime.StepFor(5);
-    sounds.PlayMusic("music_gameplay");
-    runtime.Step();
-    const auto [fair, leftAt] = heard();
-    EXPECT_GT(leftAt, 4.9f);
-
-    sounds.PlayMusic("music_boss");
-    runtime.StepFor(2);
-    const auto [boss, bossAt] = heard();
-    EXPECT_NE(boss, fair);
-    EXPECT_LT(bossAt, 2);
-
-    sounds.PlayMusic("music_gameplay");
-    runtime.StepFor(2);
-    const auto [again, goesOnAt] = heard();
-    EXPECT_EQ(again, fair);
-    EXPECT_GT(goesOnAt, leftAt);
 }
 
 TEST_F(GameSounds, BossesComplainInTurn) {

@@ -1,6 +1,7 @@
 #include "device/sound/ISoundManager.h"
 #include "engine/json/JsonText.h"
 #include "engine/loop/Runtime.h"
+#include "engine/resources/Resources.h"
 #include "engine/scene/SceneObject.h"
 #include "framework/services/Services.h"
 #include "framework/startup/InitializationQueue.h"
@@ -29,9 +30,9 @@ TEST(UiSounds, APlayerBringsItsClipAndHeedsTheVibrationSwitch) {
                                  "vibrationType": "Heavy"})");
     player.Play();  // nothing has started yet
     auto& queue = Tambrel::InitializationQueue::Instance();
-    for (const char* name : {"DataStateService", "StatisticsManager", "SoundManager"})
-        queue.AddService(*Class::Find(name));
-    queue.Apply();
+    for (const char* name : {"DataStateService", "StatisticsManager"}) queue.AddService(*Class::Find(name));
+    queue.AddService(*Class::Find("SoundDecorator"), Resources::Load<Template>("Prefabs/Sounds/SoundDecorator"))
+        .Apply();
     const auto& sounds = Services::GetRequiredService<Tambrel::ISoundManager>();
 
     Services::StatisticsManager()->SetVibrationEnabled(false);

@@ -1,24 +1,30 @@
 #include "device/sound/AudioSourcePool.h"
 
+#include "device/sound/IAudioSourceWrapper.h"
+#include "engine/resources/Template.h"
+#include "engine/scene/TreeCopy.h"
 #include "engine/sound/SoundSource.h"
-#include "engine/tweens/Tweens.h"
 #include "framework/scheduling/SharedBehaviour.h"
 
 using namespace Engine;
 
 namespace Tambrel {
 
-void AudioSourcePool::Prepare(size_t count) {
-    while (sources.size() < count && AddSource()) {
+AudioSourcePool::AudioSourcePool(std::shared_ptr<Template> sourceTemplate, size_t startPoolSize)
+    : sourceTemplate(std::move(sourceTemplate)) {
+    if (!this->sourceTemplate || !this->sourceTemplate->Root().Get<SoundSource>()) {
+        throw InvalidOperation("The audio source wrapper template cannot be null, and needs a SoundSource.");
+    }
+    while (sources.size() < startPoolSize && AddSource()) {
     }
 }
 
 SoundSource* AudioSourcePool::AddSource() {
     SharedBehaviour* host = SharedBehaviour::Instance();
     if (!host) return nullptr;
-    SceneObject& object = SceneObject::Create("AudioSource", &host->Pose());
+    SceneObject& object = Instantiate(sourceTemplate->Root(), &host->Pose());
     object.SetActive(false);
-    return sources.emplace_back(&object.Add<SoundSource>()).Get();
+    return sources.emplace_back(object.Get<SoundSource>()).Get();
 }
 
 Ref<SoundSource> AudioSourcePool::GetAudioSource() {
@@ -29,11 +35,9 @@ Ref<SoundSource> AudioSourcePool::GetAudioSource() {
     return source;
 }
 
-void AudioSourcePool::DisposeSource(SoundSource& source) {
-    source.Stop();
-    source.clip = nullptr;
-    Tweens::Kill(source);  // the next sound has a pitch of its own
-    source.Owner().SetActive(false);
+void AudioSourcePool::DisposeSource(IAudioSourceWrapper& sound) {
+    sound.ResetValues();
+    sound.SetObjectState(false);
 }
 
 }  // namespace Tambrel

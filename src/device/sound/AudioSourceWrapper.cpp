@@ -1,6 +1,8 @@
 #include "device/sound/AudioSourceWrapper.h"
 
 #include "engine/core/Log.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/tweens/Tweens.h"
 
 #include <cmath>
 
@@ -8,28 +10,31 @@ using namespace Engine;
 
 namespace Tambrel {
 
-AudioSourceWrapper::AudioSourceWrapper(std::string key, std::shared_ptr<SoundConfig> config, Ref<SoundSource> source,
+AudioSourceWrapper::AudioSourceWrapper(std::string key, std::shared_ptr<ISoundConfig> config, Ref<SoundSource> source,
                                        ISoundManager::OnFinished onFinished)
     : key(std::move(key)),
       config(std::move(config)),
       source(source),
       clip(this->config->GetClip()),
       onFinished(std::move(onFinished)) {
-    const SoundValues values = this->config->Values();
-    soundType = values.soundType;
-    canBeStoppedAutomatically = values.canBeStoppedAutomatically;
-    source->group = values.outputGroup;
-    source->loop = values.loop;
-    source->priority = values.priority;
-    source->volume = values.volume;
-    source->pitch = values.pitch;
-    source->pan = values.stereoPan;
-    source->spatialBlend = values.spatialBlend;
-    source->dopplerLevel = values.dopplerLevel;
-    source->spread = values.spread;
-    source->rollOff = values.rolloffMode;
-    source->minDistance = values.minDistance;
-    source->maxDistance = values.maxDistance;
+    Initialize();
+}
+
+void AudioSourceWrapper::Initialize() {
+    soundType = config->TypeOfSound();
+    canBeStoppedAutomatically = config->CanBeStoppedAutomatically();
+    source->group = config->OutputGroup();
+    source->loop = config->Loop();
+    source->priority = config->Priority();
+    source->volume = config->Volume();
+    source->pitch = config->Pitch();
+    source->pan = config->StereoPan();
+    source->spatialBlend = config->SpatialBlend();
+    source->dopplerLevel = config->DopplerLevel();
+    source->spread = static_cast<float>(config->Spread());
+    source->rollOff = config->RolloffMode();
+    source->minDistance = config->MinDistance();
+    source->maxDistance = config->MaxDistance();
     BeginWhenLoaded();
 }
 
@@ -39,6 +44,13 @@ void AudioSourceWrapper::BeginWhenLoaded() {
     if (clip.Status() == TaskStatus::Done) source->clip = clip.Result();
     source->Play();
     if (pauses.IsHeld()) source->Pause();
+}
+
+void AudioSourceWrapper::Play() {
+    if (!hasBegun || !source) return;  // it begins by itself when its clip is there
+    pauses = {};
+    source->Resume();
+    if (!source->IsPlaying()) source->Play();
 }
 
 void AudioSourceWrapper::Pause(const std::string& reason) {
@@ -72,31 +84,59 @@ void AudioSourceWrapper::ApplyMute() {
 
 void AudioSourceWrapper::FadeIn(float volume, float seconds) {
     source->volume = 0;
-    fade = Fade{.from = 0, .to = volume, .seconds = seconds, .endsSound = false};
+    ChangeSoundOverTime(volume, seconds, false);
 }
 
 void AudioSourceWrapper::FadeOut(float seconds, Delegate<> whenFadedOut) {
     if (!source) return;
-    if (source->volume == 0) seconds = 0;  // it is silent already
-    fade = Fade{.from = source->volume, .to = 0, .seconds = seconds, .endsSound = true};
     onFadedOut = std::move(whenFadedOut);
+    ChangeSoundOverTime(0, seconds, true);
 }
 
-// A paused sound doesn't fade.
-void AudioSourceWrapper::Step(float seconds) {
-    BeginWhenLoaded();
-    if (!fade || !source || !source->IsPlaying()) return;
-    fade->passed += seconds;
-    const bool isDone = fade->passed >= fade->seconds;
-    source->volume = isDone ? fade->to : std::lerp(fade->from, fade->to, fade->passed / fade->seconds);
-    if (!isDone) return;
+void AudioSourceWrapper::ChangeSoundOverTime(float targetVolume, float duration, bool endsSound) {
+    if (duration <= 0) return Log::Error("Fade Duration cannot be less or equal to 0");
+    fade = Fade{.from = source->volume, .to = targetVolume, .seconds = duration, .endsSound = endsSound};
+    if (source->volume != targetVolume) return;
+    Log::Warning("Trying to fade to the same volume value");
+    EndFade();
+}
+
+void AudioSourceWrapper::EndFade() {
+    source->volume = fade->to;
     if (fade->endsSound) isStopped = hasFadedOut = true;
     fade.reset();
 }
 
+// A paused sound doesn't fade.
+void AudioSourceWrapper::CustomUpdate(float deltaTime) {
+    BeginWhenLoaded();
+    if (!fade || !IsPlaying()) return;
+    fade->passed += deltaTime;
+    if (fade->passed >= fade->seconds) EndFade();
+    else source->volume = std::lerp(fade->from, fade->to, fade->passed / fade->seconds);
+}
+
 // One without a clip, or with one that couldn't be loaded, never plays, so it is over as well.
-bool AudioSourceWrapper::IsOver() const {
-    return isStopped || !source || (hasBegun && !pauses.IsHeld() && !source->IsPlaying());
+bool AudioSourceWrapper::IsOver() const { return isStopped || !source || IsDone(); }
+
+void AudioSourceWrapper::ResetValues() {
+    if (!source) return;
+    source->Stop();
+    source->clip = nullptr;
+    Tweens::Kill(source);  // the next sound has a pitch of its own
+}
+
+bool AudioSourceWrapper::IsObjectActive() const { return source && source->Owner().IsActiveSelf(); }
+
+void AudioSourceWrapper::SetObjectState(bool isActive) {
+    if (source) source->Owner().SetActive(isActive);
+}
+
+std::string AudioSourceWrapper::ToString() const {
+    const auto text = [](bool is) { return is ? "True" : "False"; };
+    const std::string clipName = source && source->clip ? source->clip->Name() : "null";
+    return "[AudioSourceWrapper] clip = " + clipName + "; isPlaying = " + text(IsPlaying()) +
+           "; loop = " + text(source && Loop());
 }
 
 void AudioSourceWrapper::Finish() {
@@ -109,7 +149,7 @@ void AudioSourceWrapper::Finish() {
     };
     if (hasFadedOut) tell(onFadedOut);
     tell(onFinished, ISoundManager::Handle(this));
-    if (hasBegun && config->ShouldUnloadAfterUse()) config->Unload();
+    if (hasBegun && config->IsOnDemandAsset() && !config->OnlyManualUnloadOnDemand()) config->UnloadOnDemandAsset();
 }
 
 }  // namespace Tambrel

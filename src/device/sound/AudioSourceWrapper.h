@@ -1,7 +1,7 @@
 #pragma once
 #include "device/sound/HoldReasons.h"
+#include "device/sound/ISoundConfig.h"
 #include "device/sound/ISoundManager.h"
-#include "device/sound/SoundConfig.h"
 
 namespace Tambrel {
 
@@ -9,25 +9,46 @@ namespace Tambrel {
 class AudioSourceWrapper final : public Engine::Object, public IAudioSourceWrapper {
 public:
     // Plays at once, or as soon as its clip is loaded.
-    AudioSourceWrapper(std::string key, std::shared_ptr<SoundConfig> config, Engine::Ref<Engine::SoundSource> source,
+    AudioSourceWrapper(std::string key, std::shared_ptr<ISoundConfig> config, Engine::Ref<Engine::SoundSource> source,
                        ISoundManager::OnFinished onFinished);
 
     Engine::Ref<Engine::SoundSource> Source() const override { return source; }
-    const std::string& Key() const { return key; }  // empty for a sound without one
-    SoundType TypeOfSound() const { return soundType; }
-    bool CanBeStoppedAutomatically() const { return canBeStoppedAutomatically; }
+    bool IsValid() const override { return static_cast<bool>(source); }
+    bool IsPlaying() const override { return source && source->IsPlaying(); }
+    bool IsDone() const override { return hasBegun && !pauses.IsHeld() && !IsPlaying(); }
+    float Time() const override { return source->Position(); }
+    const ISoundManager::OnFinished& FinishPlayCallback() const override { return onFinished; }
 
-    void Pause(const std::string& reason);
-    void Unpause(const std::string& reason);
-    void Mute(const std::string& reason);
-    void Unmute(const std::string& reason);
-    void SetSwitchedOn(bool on);  // with all of its type; unheard while it isn't
+    float Volume() const override { return source->volume; }
+    void SetVolume(float volume) override { source->volume = volume; }
+    bool Loop() const override { return source->loop; }
+    void SetLoop(bool loop) override { source->loop = loop; }
+    bool IsMuted() const override { return source->mute; }
+    void SetMuted(bool isMuted) override { source->mute = isMuted; }
+    bool CanBeStoppedAutomatically() const override { return canBeStoppedAutomatically; }
+    void SetCanBeStoppedAutomatically(bool can) override { canBeStoppedAutomatically = can; }
+    SoundType TypeOfSound() const override { return soundType; }
+    void SetTypeOfSound(SoundType type) override { soundType = type; }
+
+    void Play() override;
+    void Pause(const std::string& reason) override;
+    void Unpause(const std::string& reason) override;
+    void Mute(const std::string& reason) override;
+    void Unmute(const std::string& reason) override;
+
+    void CustomUpdate(float deltaTime) override;
+    void ResetValues() override;
+    bool IsObjectActive() const override;
+    void SetObjectState(bool isActive) override;
+    std::string ToString() const override;
+
+    const std::string& Key() const { return key; }  // empty for a sound without one
+    void SetSwitchedOn(bool on);                    // with all of its type; unheard while it isn't
 
     // A new fade takes the place of the one before.
     void FadeIn(float volume, float seconds);
     void FadeOut(float seconds, Engine::Delegate<> onFadedOut);
 
-    void Step(float seconds);
     void Stop() { isStopped = true; }
     bool IsStopped() const { return isStopped; }
     bool IsOver() const;
@@ -41,11 +62,14 @@ private:
         float passed = 0;
     };
 
+    void Initialize();
+    void ChangeSoundOverTime(float targetVolume, float duration, bool endsSound);
+    void EndFade();
     void BeginWhenLoaded();
     void ApplyMute();
 
     const std::string key;
-    const std::shared_ptr<SoundConfig> config;
+    const std::shared_ptr<ISoundConfig> config;
     const Engine::Ref<Engine::SoundSource> source;
     const Engine::Task<std::shared_ptr<Engine::SoundClip>> clip;
     SoundType soundType;

@@ -5,44 +5,43 @@
 #include "framework/events/EventDispatcher.h"
 #include "framework/scheduling/SharedBehaviour.h"
 #include "framework/services/IServiceContainer.h"
-#include "framework/startup/InitQueueService.h"
 #include "framework/state/IStatisticsManager.h"
 
 using namespace Engine;
 
 namespace Tambrel {
 
-void SoundManager::Describe(Describer<SoundManager>& type) { InitQueueService<ISoundManager>(type, 21); }
-ENGINE_REGISTER(SoundManager);
+SoundManager::SoundManager(std::shared_ptr<Template> sourceWrapperTemplate, int maxSoundsCount,
+                           bool silenceNoSoundExceptions)
+    : maxSoundsCount(maxSoundsCount),
+      silenceNoSoundExceptions(silenceNoSoundExceptions),
+      pool(std::move(sourceWrapperTemplate), static_cast<size_t>(std::max(0, maxSoundsCount))) {
+    if (!SoundConfigsHolder::DoesInstanceExist()) throw InvalidOperation("There is no valid SoundConfigsHolder object");
+    if (const std::optional<SoundDictionary>& preset = SoundConfigsHolder::Instance().presetSoundConfigs) {
+        for (const auto& [key, config] : *preset) sounds.AddSound(key, config, false);
+    } else {
+        Log::Warning("Preset SoundConfigs are not set");
+    }
+    soundStateChanged = EventDispatcher::Subscribe<ChangeSoundStateEvent>(
+        [this](const ChangeSoundStateEvent& change) { SetBlocked(change.isMuted, change.reason); });
+    running = SharedBehaviour::Instance()->StartRoutine(Run());
+}
 
 void SoundManager::InitializeService(IServiceContainer& container, OnComplete onComplete, OnError) {
-    settings = Resources::Load<SoundConfigsHolder>(ClassOf<SoundConfigsHolder>().Name());
-    if (!settings) throw InvalidOperation("There is no valid SoundConfigsHolder object");
-    sounds = settings->presetSoundConfigs;
-    pool.Prepare(static_cast<size_t>(std::max(0, settings->maxSoundsCount)));
-
-    if (const auto* statistics = container.GetService<IStatisticsManager>()) {
-        isSoundEnabled = statistics->IsSoundEnabled();
-        isMusicEnabled = statistics->IsMusicEnabled();
-    }
-    soundStateChanged = EventDispatcher::Subscribe<ChangeSoundStateEvent>([this](const ChangeSoundStateEvent& change) {
-        if (change.isMuted) MuteAll(change.reason);
-        else UnmuteAll(change.reason);
-    });
-    for (const auto& [key, config] : sounds) {
-        if (config && config->ShouldBePreloaded()) config->GetClip();
-    }
-    running = SharedBehaviour::Instance()->StartRoutine(Run());
+    const auto* statistics = container.GetService<IStatisticsManager>();
+    SetSoundEnabled(!statistics || statistics->IsSoundEnabled());
+    SetMusicEnabled(!statistics || statistics->IsMusicEnabled());
     onComplete();
+    sounds.Preload();
 }
 
 SoundManager::~SoundManager() { running.Stop(); }
 
 SoundManager::Handle SoundManager::Play(const std::string& key, const Vector3& position, OnFinished onFinished) {
-    return Start(key, Find(key), position, std::move(onFinished));
+    return Start(key, sounds.GetSoundConfig(key), position, std::move(onFinished));
 }
 
-SoundManager::Handle SoundManager::Play(std::shared_ptr<SoundConfig> config, const Vector3& position,
+SoundManager::Handle SoundManager::Play(std::shared_ptr<ISoundConfig> config, const Vector3& position,
                                         OnFinished onFinished) {
     return Start({}, std::move(config), position, std::move(onFinished));
 }
@@ -54,27 +53,26 @@ static AudioSourceWrapper* FadeIn(AudioSourceWrapper* sound, float volume, float
 
 SoundManager::Handle SoundManager::PlayWithFade(const std::string& key, float volume, float seconds,
                                                 OnFinished onFinished) {
-    return FadeIn(Start(key, Find(key), {}, std::move(onFinished)), volume, seconds);
+    return FadeIn(Start(key, sounds.GetSoundConfig(key), {}, std::move(onFinished)), volume, seconds);
 }
 
-SoundManager::Handle SoundManager::PlayWithFade(std::shared_ptr<SoundConfig> config, float volume, float seconds,
+SoundManager::Handle SoundManager::PlayWithFade(std::shared_ptr<ISoundConfig> config, float volume, float seconds,
                                                 OnFinished onFinished) {
     return FadeIn(Start({}, std::move(config), {}, std::move(onFinished)), volume, seconds);
 }
 
-AudioSourceWrapper* SoundManager::Start(const std::string& key, std::shared_ptr<SoundConfig> config,
+AudioSourceWrapper* SoundManager::Start(const std::string& key, std::shared_ptr<ISoundConfig> config,
                                         const Vector3& position, OnFinished onFinished) {
+    MakeWay(maxSoundsCount);
+    if (!key.empty()) MakeWay(sounds.GetSoundLimit(key), key);
     if (!config) {
         Complain("Sound with key " + key + " not found");
         return nullptr;
     }
-    if (!config->HasClip()) {
+    if (!config->IsValidConfig()) {
         Complain(key.empty() ? "SoundConfig is invalid" : "SoundConfig with key " + key + " has no sound");
     }
 
-    // Its own kind first: the sound that goes there may be room enough.
-    if (!key.empty()) MakeWay(config->Values().soundLimit, key);
-    MakeWay(settings->maxSoundsCount);
     const Ref<SoundSource> source = pool.GetAudioSource();
     if (!source) return nullptr;
     source->Pose().SetPosition(position);
@@ -98,7 +96,7 @@ void SoundManager::MakeWay(int limit, const std::string& key) {
 
 // Content that is missing is our mistake, but players would rather go on without the sound.
 void SoundManager::Complain(const std::string& message) const {
-    if (!settings->silenceNoSoundExceptions) throw KeyMissing(message);
+    if (!silenceNoSoundExceptions) throw KeyMissing(message);
     Log::Warning(message);
 }
 
@@ -112,14 +110,14 @@ Routine SoundManager::Run() {
 void SoundManager::EndFinishedSounds() {
     std::vector<std::unique_ptr<AudioSourceWrapper>> finished;
     for (auto& sound : activeSounds) {
-        sound->Step(Time::UnscaledDelta());
+        sound->CustomUpdate(Time::UnscaledDelta());
         if (sound->IsOver()) finished.push_back(std::move(sound));
     }
     std::erase(activeSounds, nullptr);
     // Those who hear of it may start and stop others.
     for (const auto& sound : finished) {
         sound->Finish();
-        if (SoundSource* source = sound->Source().Get()) pool.DisposeSource(*source);
+        pool.DisposeSource(*sound);
     }
 }
 
@@ -137,6 +135,7 @@ void SoundManager::StopAll() {
 }
 
 void SoundManager::StopWithFade(Handle sound, float seconds, Delegate<> onFadedOut) {
+    if (!sound.IsSet()) return Log::Error("StopSoundWithFade error. Wrapper is null");
     if (AudioSourceWrapper* playing = InPlay(sound)) playing->FadeOut(seconds, std::move(onFadedOut));
 }
 
@@ -165,67 +164,53 @@ void SoundManager::Unmute(Handle sound, const std::string& reason) {
 }
 
 void SoundManager::MuteAll(const std::string& reason) {
-    mutesOfAll.Add(reason);
-    ApplySwitches();
+    for (const auto& sound : activeSounds) sound->Mute(reason);
 }
 
+// The reason goes also from sounds that are switched off, or music that was off during an ad would stay mute for good.
 void SoundManager::UnmuteAll(const std::string& reason) {
-    mutesOfAll.Remove(reason);
     for (const auto& sound : activeSounds) sound->Unmute(reason);
-    ApplySwitches();
+}
+
+void SoundManager::SetBlocked(bool blocked, const std::string& reason) {
+    isBlocked = blocked;
+    for (const auto& sound : activeSounds) ApplySwitch(*sound);
+    SetMutedAll(blocked, reason);
 }
 
 void SoundManager::SetSoundEnabled(bool enabled) {
     isSoundEnabled = enabled;
-    ApplySwitches();
+    ApplySwitchTo(SoundType::Common);
 }
 
 void SoundManager::SetMusicEnabled(bool enabled) {
     isMusicEnabled = enabled;
-    ApplySwitches();
+    ApplySwitchTo(SoundType::Music);
 }
 
-void SoundManager::ApplySwitches() {
-    for (const auto& sound : activeSounds) ApplySwitch(*sound);
+// The switch also takes the place of a mute without a reason.
+void SoundManager::ApplySwitchTo(SoundType type) {
+    for (const auto& sound : activeSounds) {
+        if (sound->TypeOfSound() != type) continue;
+        ApplySwitch(*sound);
+        sound->Unmute({});
+    }
 }
 
 void SoundManager::ApplySwitch(AudioSourceWrapper& sound) const {
-    const bool isEnabled = sound.TypeOfSound() == SoundType::Music ? isMusicEnabled : isSoundEnabled;
-    sound.SetSwitchedOn(isEnabled && !mutesOfAll.IsHeld());
+    sound.SetSwitchedOn(sound.TypeOfSound() == SoundType::Music ? IsMusicEnabled() : IsSoundEnabled());
 }
 
-std::shared_ptr<SoundConfig> SoundManager::Find(const std::string& key) const {
-    if (const auto* config = sounds.Find(key)) return *config;
-    for (const auto& dictionary : dictionaries) {
-        if (const auto* config = dictionary->presetSoundConfigs.Find(key)) return *config;
-    }
-    return nullptr;
+void SoundManager::AddSound(const std::string& key, std::shared_ptr<ISoundConfig> config, bool replaceIfExists) {
+    sounds.AddSound(key, std::move(config), replaceIfExists);
 }
 
-void SoundManager::AddSound(const std::string& key, std::shared_ptr<SoundConfig> config, bool replaceIfExists) {
-    if (replaceIfExists || !sounds.Contains(key)) sounds[key] = std::move(config);
+void SoundManager::AddDictionary(const SoundDictionaryProvider::Holder& configHolder) {
+    sounds.AddDictionary(configHolder);
 }
 
-SoundManager::Handle SoundManager::AddSoundAndPlay(const std::string& key, std::shared_ptr<SoundClip> clip,
-                                                   OnFinished onFinished) {
-    if (!ContainsSound(key)) AddSound(key, std::make_shared<SoundConfig>(std::move(clip)), false);
-    return Play(key, {}, std::move(onFinished));
-}
-
-void SoundManager::AddDictionary(std::shared_ptr<SoundDictionary> dictionary) {
-    if (!dictionary) throw ArgumentMissing("dictionary");
-    const bool isKnown = std::ranges::find(dictionaries, dictionary) != dictionaries.end();
-    if (!isKnown) dictionaries.push_back(std::move(dictionary));
-}
-
-void SoundManager::RemoveDictionary(const std::shared_ptr<SoundDictionary>& dictionary) {
-    std::erase(dictionaries, dictionary);
-}
-
-void SoundManager::AddSound(const std::string& key, std::shared_ptr<SoundClip> soundClip, std::optional<int> limiter,
-                            bool replaceIfExists) {
-    AddSound(key, std::make_shared<SoundConfig>(std::move(soundClip), SoundValues{.soundLimit = limiter.value_or(-1)}),
-             replaceIfExists);
+void SoundManager::RemoveDictionary(const SoundDictionaryProvider::Holder& configHolder) {
+    sounds.RemoveDictionary(configHolder);
 }
 
 }  // namespace Tambrel

@@ -131,7 +131,7 @@ void GameManager::StartGame() {
     hub.PlayerDataService().WriteFirstLaunchDateTimeIfNeeded();
     hub.LocalNotificationsService().Start();
     RequestGameState(GameStateType::Grinding);
-    hub.Sounds().PlayMusic(AudioKeys::Music::Gameplay);
+    hub.Sounds().Play(AudioKeys::Music::Gameplay);
     hub.FunFairDecor().StartListeningSubscriptionRequests();
 }
 

@@ -83,7 +83,7 @@ IAdvertisingManager* UiManager::AdvertisingManager() { return Services::Advertis
 
 ISoundManager* UiManager::SoundManager() {
     if (!soundManager) soundManager = Services::GetService<ISoundManager>();
-    return soundManager;
+    return soundManager.Get();
 }
 
 }  // namespace Kit

@@ -55,7 +55,7 @@ private:
 
     Tambrel::IAdvertisingManager* uiAdvertisingInfo = nullptr;
     std::shared_ptr<IUiAdsController> uiAdsController;
-    Tambrel::ISoundManager* soundManager = nullptr;
+    Engine::Ref<Tambrel::ISoundManager> soundManager;
 };
 
 }  // namespace Kit

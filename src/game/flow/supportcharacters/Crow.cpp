@@ -32,7 +32,6 @@ void Crow::Appear(const CrowFlight& newFlight, const CrowPerch& perch) {
             Pose().SetPositionAndRotation(perch.position, perch.rotation);
             if (carrier) Pose().SetParent(carrier.Get());
             Get<Animator>()->SetTrigger(perch.pastime);
-            ServicesHub::Instance().Sounds().Play(AudioKeys::Level::CrowCaw);
         });
 }
 

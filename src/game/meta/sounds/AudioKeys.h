@@ -15,42 +15,55 @@ inline constexpr Key BadSharpened = "bad_sharpened";
 inline constexpr Key GrindItemSharpened = "grind_item_sharpened";
 inline constexpr Key WeaponReload = "weapon_reload";
 inline constexpr Key ChargeWeaponAndFire = "charge_weapon_and_fire";
-inline constexpr Key AimPerfect = "aim_perfect";
 inline constexpr Key DartFlyingLoop = "dart_flying_loop";
 inline constexpr Key DartHitFalseVibration = "dart_hit_false_vibration";
 inline constexpr Key TargetBreakFinal = "target_break_final";
-inline constexpr Key TargetChime = "target_chime";
 inline constexpr Key BossNewOpened = "boss_new_opened";
-inline constexpr Key BossLands = "boss_lands";
-inline constexpr Key CrowCaw = "crow_caw";
-
-// What the judges and their friends think.
-inline constexpr Key CrowdHappy = "crowd_happy";
-inline constexpr Key CrowdNeutral = "crowd_neutral";
-inline constexpr Key CrowdSad = "crowd_sad";
 
 // Played in turn or by chance.
-inline constexpr std::array MinigunShotSounds = {"minigun_shot_01", "minigun_shot_02", "minigun_shot_03"};
-inline constexpr std::array ObjectBreakSounds = {"object_break_01", "object_break_02", "object_break_03",
-                                                 "object_break_04", "object_break_05"};
-inline constexpr std::array ObjectBreakWoodSounds = {"object_break_wood_01", "object_break_wood_02",
-                                                     "object_break_wood_03", "object_break_wood_04",
-                                                     "object_break_wood_05"};
-inline constexpr std::array ObjectBreakOrganicSounds = {"object_break_organic_01", "object_break_organic_02",
-                                                        "object_break_organic_03", "object_break_organic_04",
-                                                        "object_break_organic_05"};
-inline constexpr std::array ObjectBreakMetalSounds = {"object_break_metal_01", "object_break_metal_02",
-                                                      "object_break_metal_03", "object_break_metal_04",
-                                                      "object_break_metal_05"};
-inline constexpr std::array ObjectBreakGlassSounds = {"object_break_glass_01", "object_break_glass_02",
-                                                      "object_break_glass_03", "object_break_glass_04",
-                                                      "object_break_glass_05"};
-inline constexpr std::array BossPainPhoneSounds = {"boss_pain_phone_01", "boss_pain_phone_02", "boss_pain_phone_03",
-                                                   "boss_pain_phone_04"};
-inline constexpr std::array BossPainSafeSounds = {"boss_pain_safe_01", "boss_pain_safe_02", "boss_pain_safe_03",
-                                                  "boss_pain_safe_04"};
-inline constexpr std::array BossPainCrystalSounds = {"boss_pain_crystal_01", "boss_pain_crystal_02",
-                                                     "boss_pain_crystal_03", "boss_pain_crystal_04"};
+inline constexpr Key ObjectBreak01 = "object_break_01";
+inline constexpr Key ObjectBreak02 = "object_break_02";
+inline constexpr Key ObjectBreak03 = "object_break_03";
+inline constexpr Key ObjectBreak04 = "object_break_04";
+inline constexpr Key ObjectBreak05 = "object_break_05";
+inline constexpr std::array ObjectBreakSounds = {ObjectBreak01, ObjectBreak02, ObjectBreak03, ObjectBreak04,
+                                                 ObjectBreak05};
+
+inline constexpr Key ObjectBreakWood01 = "object_break_wood_01";
+inline constexpr Key ObjectBreakWood02 = "object_break_wood_02";
+inline constexpr Key ObjectBreakWood03 = "object_break_wood_03";
+inline constexpr Key ObjectBreakWood04 = "object_break_wood_04";
+inline constexpr Key ObjectBreakWood05 = "object_break_wood_05";
+inline constexpr std::array ObjectBreakWoodSounds = {ObjectBreakWood01, ObjectBreakWood02, ObjectBreakWood03,
+                                                     ObjectBreakWood04, ObjectBreakWood05};
+
+inline constexpr Key ObjectBreakOrganic01 = "object_break_organic_01";
+inline constexpr Key ObjectBreakOrganic02 = "object_break_organic_02";
+inline constexpr Key ObjectBreakOrganic03 = "object_break_organic_03";
+inline constexpr Key ObjectBreakOrganic04 = "object_break_organic_04";
+inline constexpr Key ObjectBreakOrganic05 = "object_break_organic_05";
+inline constexpr std::array ObjectBreakOrganicSounds = {
+    ObjectBreakOrganic01, ObjectBreakOrganic02, ObjectBreakOrganic03, ObjectBreakOrganic04, ObjectBreakOrganic05};
+
+inline constexpr Key BossPainPhone01 = "boss_pain_phone_01";
+inline constexpr Key BossPainPhone02 = "boss_pain_phone_02";
+inline constexpr Key BossPainPhone03 = "boss_pain_phone_03";
+inline constexpr Key BossPainPhone04 = "boss_pain_phone_04";
+inline constexpr std::array BossPainPhoneSounds = {BossPainPhone01, BossPainPhone02, BossPainPhone03, BossPainPhone04};
+
+inline constexpr Key BossPainSafe01 = "boss_pain_safe_01";
+inline constexpr Key BossPainSafe02 = "boss_pain_safe_02";
+inline constexpr Key BossPainSafe03 = "boss_pain_safe_03";
+inline constexpr Key BossPainSafe04 = "boss_pain_safe_04";
+inline constexpr std::array BossPainSafeSounds = {BossPainSafe01, BossPainSafe02, BossPainSafe03, BossPainSafe04};
+
+inline constexpr Key BossPainCrystal01 = "boss_pain_crystal_01";
+inline constexpr Key BossPainCrystal02 = "boss_pain_crystal_02";
+inline constexpr Key BossPainCrystal03 = "boss_pain_crystal_03";
+inline constexpr Key BossPainCrystal04 = "boss_pain_crystal_04";
+inline constexpr std::array BossPainCrystalSounds = {BossPainCrystal01, BossPainCrystal02, BossPainCrystal03,
+                                                     BossPainCrystal04};
+
 }  // namespace Level
 
 namespace Music {
@@ -98,9 +111,21 @@ inline constexpr Key CameraZoomIn = "camera_zoom_in";
 inline constexpr Key CameraZoomOut = "camera_zoom_out";
 
 // The more, the higher.
-inline constexpr std::array StarSounds = {"star_01", "star_02", "star_03"};
-inline constexpr std::array StarMiniSounds = {"star_mini_01", "star_mini_02", "star_mini_03"};
-inline constexpr std::array PowerMeterSounds = {"power_meter_01", "power_meter_02", "power_meter_03"};
+inline constexpr Key Star01 = "star_01";
+inline constexpr Key Star02 = "star_02";
+inline constexpr Key Star03 = "star_03";
+inline constexpr std::array StarSounds = {Star01, Star02, Star03};
+
+inline constexpr Key StarMini01 = "star_mini_01";
+inline constexpr Key StarMini02 = "star_mini_02";
+inline constexpr Key StarMini03 = "star_mini_03";
+inline constexpr std::array StarMiniSounds = {StarMini01, StarMini02, StarMini03};
+
+inline constexpr Key PowerMeter01 = "power_meter_01";
+inline constexpr Key PowerMeter02 = "power_meter_02";
+inline constexpr Key PowerMeter03 = "power_meter_03";
+inline constexpr std::array PowerMeterSounds = {PowerMeter01, PowerMeter02, PowerMeter03};
+
 }  // namespace Ui
 
 }  // namespace Tambrel::AudioKeys

@@ -5,6 +5,7 @@
 #include "game/meta/sounds/AudioKeys.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/feedback/ISoundsService.h"
+#include "game/services/feedback/IVibrationService.h"
 
 using namespace Engine;
 
@@ -13,13 +14,18 @@ namespace Tambrel {
 void ButtonSound::Describe(Describer<ButtonSound>& type) {
     type.Base<Component>();
     type.Field("clickType", &ButtonSound::clickType);
+    type.Field("haptic", &ButtonSound::haptic);
 }
 ENGINE_REGISTER(ButtonSound);
 
 void ButtonSound::OnEnable() {
-    auto* button = Get<Button>();
-    if (!button || clickType == SoundButtonClickType::None) return;
-    clicked = button->Clicked.Subscribe([] { ServicesHub::Instance().Sounds().Play(AudioKeys::Ui::ButtonClick); });
+    if (auto* button = Get<Button>()) clicked = button->Clicked.Subscribe([this] { OnClick(); });
+}
+
+void ButtonSound::OnClick() const {
+    ServicesHub& hub = ServicesHub::Instance();
+    if (clickType != SoundButtonClickType::None) hub.Sounds().Play(AudioKeys::Ui::ButtonClick);
+    if (haptic != HapticKind::None) hub.VibrationService().PlayVibration(haptic);
 }
 
 }  // namespace Tambrel

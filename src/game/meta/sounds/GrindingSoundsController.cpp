@@ -1,11 +1,7 @@
 #include "game/meta/sounds/GrindingSoundsController.h"
 
-#include "engine/loop/Time.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/tweens/Tweens.h"
-
-#include <algorithm>
-#include <cmath>
 
 using namespace Engine;
 
@@ -16,11 +12,7 @@ ENGINE_REGISTER(GrindingSoundsController);
 void GrindingSoundsController::Listen(IGameEventService& events) {
     GrindEvents& grinding = events.GrindEvents;
     On(grinding.GrindStarted, [this, &grinding] { BeginGrinding(grinding); });
-    On(grinding.ProgressChanged, [this](float now) { wornThisFrame += now - std::exchange(progress, now); });
-    On(grinding.IncorrectProgressChanged, [this](float now) {
-        wornThisFrame += now - std::exchange(incorrectProgress, now);
-        WarnOnce();
-    });
+    On(grinding.IncorrectProgressChanged, [this](float) { WarnOnce(); });
     PlayOn(grinding.GrindFinished, AudioKeys::Level::GrindItemSharpened);
     On(grinding.GrindableMovingToDemo, [this](float, Ease) { StopWheel(); });
     On(grinding.GrindableMovingToCannonBegan, [this](float, Ease) {
@@ -38,7 +30,6 @@ void GrindingSoundsController::OnDisable() {
 // Again for each toy of a boss level.
 void GrindingSoundsController::BeginGrinding(GrindEvents& events) {
     StopWheel();
-    progress = incorrectProgress = 0;
     idleLoop = sounds->Play(AudioKeys::Level::GrindIdle);
     touchBegan = events.TouchBegan.Subscribe({this, &GrindingSoundsController::PressToy});
     touchEnded = events.TouchEnded.Subscribe({this, &GrindingSoundsController::LiftToy});
@@ -46,27 +37,12 @@ void GrindingSoundsController::BeginGrinding(GrindEvents& events) {
 
 void GrindingSoundsController::PressToy() {
     constexpr float lowestPitch = 0.7f, seconds = 1;
-    if (grindingLoop) {
-        sounds->Unpause(grindingLoop);
-    } else {
-        grindingLoop = sounds->Play(AudioKeys::Level::GrindActionLoop);
-        if (!grindingLoop) return;
-        loopVolume = grindingLoop->Source()->volume;
-    }
+    if (grindingLoop) sounds->Unpause(grindingLoop);
+    else grindingLoop = sounds->Play(AudioKeys::Level::GrindActionLoop);
+    if (!grindingLoop) return;
     const Ref<SoundSource> source = grindingLoop->Source();
-    source->volume = loudness = 0;  // until it touches the wheel
     Tweens::Kill(source);
     Tweens::For(source).To(&SoundSource::pitch, lowestPitch, seconds);
-}
-
-void GrindingSoundsController::OnUpdate() {
-    constexpr float loudestWear = 0.3f;  // of the whole toy, a second
-    constexpr float quickness = 12;
-    const float seconds = Time::Delta();
-    if (!grindingLoop || seconds <= 0) return;
-    const float wear = std::exchange(wornThisFrame, 0.0f) / seconds;
-    loudness += (std::min(1.0f, wear / loudestWear) - loudness) * std::min(1.0f, quickness * seconds);
-    grindingLoop->Source()->volume = loopVolume * std::sqrt(loudness);
 }
 
 void GrindingSoundsController::LiftToy() {

@@ -13,18 +13,13 @@ private:
     void OnStart() override;
     void OnDisable() override;
 
-    void Fire(AimZone zone);
-    void PlayShotSound(AudioKeys::Key key);
     void BreakTarget(const ShootGrindableHitInfo& hit);
-    void Chime();
     void EndShot(const ShootFinishEventInfo& shot);
     AudioKeys::Key HitSound(const TargetDef* target) const;
     AudioKeys::Key InTurn(const auto& keys) const { return keys[shots % keys.size()]; }
 
     Engine::Ref<IAudioSourceWrapper> flightLoop;
     size_t shots = 0;
-    size_t chimes = 0;
-    double lastChime = 0;  // game time
 };
 
 }  // namespace Tambrel

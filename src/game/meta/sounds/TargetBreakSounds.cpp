@@ -17,8 +17,6 @@ const auto& BreakSounds(TargetSoundType type) {
     switch (type) {
         case TargetSoundType::Organic: return AudioKeys::Level::ObjectBreakOrganicSounds;
         case TargetSoundType::Wood: return AudioKeys::Level::ObjectBreakWoodSounds;
-        case TargetSoundType::Metal: return AudioKeys::Level::ObjectBreakMetalSounds;
-        case TargetSoundType::Glass: return AudioKeys::Level::ObjectBreakGlassSounds;
         default: return AudioKeys::Level::ObjectBreakSounds;
     }
 }

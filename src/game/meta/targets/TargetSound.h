@@ -3,8 +3,8 @@
 
 namespace Tambrel {
 
-// What a target sounds like when it breaks. None is stone and pottery.
-ENGINE_ENUM(TargetSoundType, int, None = 0, Organic = 1, Wood = 2, Metal = 3, Glass = 4)
+// What a target sounds like when it breaks. None is whatever is hard: pottery, glass, tin.
+ENGINE_ENUM(TargetSoundType, int, None = 0, Organic = 1, Wood = 2)
 
 // Stands on a target's template, for whoever plays the sounds.
 class TargetSound final : public Engine::Component {

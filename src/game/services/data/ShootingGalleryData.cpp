@@ -22,7 +22,6 @@ void ShootingGalleryData::Describe(Describer<ShootingGalleryData>& type) {
     type.Field("distanceBetweenTargets", &ShootingGalleryData::distanceBetweenTargets);
     type.Field("distanceBetweenTargetsVisual", &ShootingGalleryData::distanceBetweenTargetsVisual);
     type.Field("bossTargetDistance", &ShootingGalleryData::bossTargetDistance);
-    type.Field("chimeSteps", &ShootingGalleryData::chimeSteps).Field("chimePause", &ShootingGalleryData::chimePause);
 }
 ENGINE_REGISTER(ShootingGalleryData);
 

@@ -25,10 +25,6 @@ public:
     float distanceBetweenTargetsVisual = 25;  // feet, as the signs say
     float bossTargetDistance = 30;
 
-    // Targets that break in quick succession chime up a scale
-    std::vector<float> chimeSteps = {0};  // semitones
-    float chimePause = 1;                 // seconds after which it starts again
-
     float CannonShootVelocity() const;  // with the player's A/B value
     AimZone GetAimZoneByPower(float power) const;
     float GetTicketsRewardProgress(AimZone zone) const;

@@ -24,8 +24,6 @@ public:
     virtual void Unpause(Engine::Ref<IAudioSourceWrapper> sound) = 0;
     virtual void Stop(Engine::Ref<IAudioSourceWrapper> sound) = 0;
 
-    // One piece at a time: the one before fades away first, and goes on from there when it is asked for again.
-    virtual void PlayMusic(const std::string& key) = 0;
     // Silence for a while; the player's switch stays as it is.
     virtual void PauseMusic() = 0;
     virtual void UnpauseMusic() = 0;

@@ -1,8 +1,6 @@
 #include "game/services/feedback/SoundsServiceImpl.h"
 
 #include "device/sound/ISoundManager.h"
-#include "engine/sound/SoundSource.h"
-#include "engine/tweens/Tweens.h"
 #include "game/services/prefs/IPrefsService.h"
 #include "game/services/prefs/PrefsKeys.h"
 
@@ -49,35 +47,6 @@ void SoundsServiceImpl::Stop(Ref<IAudioSourceWrapper> sound) {
     if (manager) manager->Stop(sound);
 }
 
-void SoundsServiceImpl::PlayMusic(const std::string& key) {
-    constexpr float fadeSeconds = 0.8f;
-    if (!manager || (music && key == wantedMusic)) return;
-    wantedMusic = key;
-    if (!music) return BeginMusic();
-    manager->StopWithFade(music, fadeSeconds, [this] {
-        musicPositions[playingMusic] = music->Source()->Position();
-        BeginMusic();
-    });
-}
-
-void SoundsServiceImpl::BeginMusic() {
-    playingMusic = wantedMusic;
-    music = manager->Play(playingMusic);
-    if (!music) return;
-    music->Source()->SetPosition(musicPositions[playingMusic]);
-    musicVolume = music->Source()->volume;
-    SwellMusic();
-}
-
-// It comes in the middle of a tune.
-void SoundsServiceImpl::SwellMusic() {
-    constexpr float seconds = 1;
-    const Ref<SoundSource> source = music->Source();
-    Tweens::Kill(source);
-    source->volume = 0;
-    Tweens::For(source).To(&SoundSource::volume, musicVolume, seconds);
-}
-
 void SoundsServiceImpl::PauseMusic() {
     isMusicPaused = true;
     ApplySwitches();
@@ -85,7 +54,6 @@ void SoundsServiceImpl::PauseMusic() {
 void SoundsServiceImpl::UnpauseMusic() {
     isMusicPaused = false;
     ApplySwitches();
-    if (music && playingMusic == wantedMusic) SwellMusic();
 }
 void SoundsServiceImpl::MuteAll(const std::string& reason) {
     if (manager) manager->MuteAll(reason);

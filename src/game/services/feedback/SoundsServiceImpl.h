@@ -1,8 +1,6 @@
 #pragma once
 #include "game/services/feedback/ISoundsService.h"
 
-#include <map>
-
 namespace Tambrel {
 
 class IPrefsService;
@@ -23,7 +21,6 @@ public:
     void Unpause(Engine::Ref<IAudioSourceWrapper> sound) override;
     void Stop(Engine::Ref<IAudioSourceWrapper> sound) override;
 
-    void PlayMusic(const std::string& key) override;
     void PauseMusic() override;
     void UnpauseMusic() override;
     void MuteAll(const std::string& reason) override;
@@ -31,15 +28,9 @@ public:
 
 private:
     void ApplySwitches();
-    void BeginMusic();
-    void SwellMusic();
 
     IPrefsService& prefs;
-    ISoundManager* manager;
-    std::string wantedMusic, playingMusic;  // keys
-    Engine::Ref<IAudioSourceWrapper> music;
-    float musicVolume = 1;
-    std::map<std::string, float> musicPositions;  // of pieces that were left, in seconds
+    Engine::Ref<ISoundManager> manager;  // goes before the last popup when the game closes
     bool isMusicPaused = false;
 };
 
