@@ -75,6 +75,10 @@ def cards():
     yield groove('TabGroove', '#7250E8', VIOLET.lip, 56, 7)
     chosen = fill(box(0, 0, 156, 156, 66), INK) + fill(box(7, 7, 142, 142, 60), GREEN.body)
     yield Picture('Ui/TileChosen', 156, 156, chosen, (70, 70, 70, 70))
+    frame = line(box(9, 9, 138, 138, 58), INK, 18) + line(box(12, 12, 132, 132, 55), GREEN.body, 11)
+    yield Picture('Ui/TileFrame', 156, 156, frame, (70, 70, 70, 70))
+    yield centred('Ui/TileMark', fill(disc(0, 0, 42), INK) + fill(disc(0, 0, 35), GREEN.body), 88)
+    yield stretchy('TileUnknown', Hue('#BBA8FF', '#A48FF0', '#8872DE'), 54, 12)
     for name, (hue, *_) in PLACES.items():
         empty = fill(box(0, 0, 124, 124, 54), hue.lip, 0.34) + fill(box(0, 7, 124, 117, 52), hue.lip, 0.1)
         yield Picture(f'Ui/Slot{name}', 124, 124, empty, (58, 58, 58, 58))
@@ -170,6 +174,8 @@ def plain():
     """White things take the colour that the screen gives them."""
     yield Picture('Ui/White', 8, 8, fill('M0 0h8v8h-8z', WHITE))
     yield centred('Ui/Circle', fill(disc(0, 0, 63), WHITE), 128)
+    yield centred('Ui/PageDotOther', fill(disc(0, 0, 13), VIOLET.lip, 0.35), 36)
+    yield centred('Ui/PageDotCurrent', fill(disc(0, 0, 17), VIOLET.lip), 36)
     yield centred('Ui/PageDot', fill(disc(0, 0, 17), WHITE), 36)
     yield Picture('Ui/Round', 56, 56, fill(box(0, 0, 56, 56, 24), WHITE), (26, 26, 26, 26))
     yield Picture('Ui/Fade', 8, 128, fill('M0 0h8v128h-8z', down((WHITE, 1, 0), (WHITE, 0, 1))))

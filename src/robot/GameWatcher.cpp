@@ -69,6 +69,7 @@ GameWatcher::GameWatcher(Notice notice) : notice(std::move(notice)) {
     Watch("MoneyChanged", events.CurrencyEvents.MoneyChanged);
     Watch("ItemUnlocked", events.ShopEvents.ItemUnlocked);
     Watch("ItemSelected", events.ShopEvents.ItemSelected);
+    Watch("ChestOpenBegan", events.ChestEvents.ChestOpenBegan);
     Watch("ChestItemClaimed", events.ChestEvents.ChestItemClaimed);
     Watch("RouletteRefreshed", events.RouletteEvents.Refreshed);
     Watch("FunFairShowed", events.FunFairEvents.FunFairShowed);

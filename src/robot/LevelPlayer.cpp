@@ -12,6 +12,7 @@
 #include "game/meta/gallery/ShootingGalleryController.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/levels/ILevelService.h"
+#include "robot/Touchable.h"
 
 namespace Tambrel {
 
@@ -21,10 +22,14 @@ LevelPlayer::Wish LevelPlayer::Decide() {
     sinceChange += Time::UnscaledDelta();
     const GameManager* game = GameManager::InstanceIfExist();
     const GameStateType state = game ? game->GameState() : GameStateType::None;
-    Wish wish{.isDown = game && WantsToPlay(state)};
+    sinceNewScreen += Time::UnscaledDelta();
+    if (!isDown && IsLooking(state)) return {};
+
+    const std::optional<Wish> shopping = WishToShop(state);
+    Wish wish = shopping ? *shopping : Wish{.isDown = game && WantsToPlay(state)};
 
     // Nothing to play: some screen waits for a tap.
-    if (!isDown && (isCovered || (!wish.isDown && sinceChange > 1 && state != GameStateType::Grinding))) {
+    if (!shopping && !isDown && (isCovered || (!wish.isDown && sinceChange > 1 && state != GameStateType::Grinding))) {
         wish.button = ChooseButton();
         wish.isDown = wish.button || isCovered;
         isCovered = false;
@@ -45,6 +50,20 @@ LevelPlayer::Wish LevelPlayer::Decide() {
     return wish;
 }
 
+// At a screen or panel that has just come; the game itself doesn't wait.
+bool LevelPlayer::IsLooking(GameStateType state) const {
+    return state != GameStateType::Grinding && state != GameStateType::ShootingGallery && sinceNewScreen < 1.6f;
+}
+
+std::optional<LevelPlayer::Wish> LevelPlayer::WishToShop(GameStateType state) {
+    if (std::exchange(isShopping, false)) return Wish{};
+    if (isDown || !WaitedFor(state == GameStateType::Grinding ? 0.3f : 1)) return std::nullopt;
+    const std::optional<Shopper::Move> move = shopper.Decide(state);
+    if (!move) return std::nullopt;
+    isShopping = move->button || move->swipe != 0;
+    return Wish{.isDown = isShopping, .button = move->button, .place = {0.5f, 0.6f}, .swipe = move->swipe};
+}
+
 bool LevelPlayer::WantsToPlay(GameStateType state) {
     const LevelController* level = ServicesHub::Instance().LevelService().ActiveLevel();
     if (!level) return false;
@@ -63,6 +82,7 @@ bool LevelPlayer::WantsToGrind(const GrindableRoot& toy) {
     if (!isDown) return WaitedFor(0.4f);
     isCovered = WaitedFor(1.5f) && toy.GetProgress().TotalProgress() == 0;
     if (isCovered) return false;
+    if (toy.GetProgress().TotalProgress() > 0) shopper.NoticeToy(toy.Type());
     if (skill == RobotSkill::poor) return !WaitedFor(patience);
 
     const bool isAtTheLine = toy.IsPassingGrindLimit() || toy.GetProgress().CorrectProgress() > 0.97f;
@@ -85,7 +105,7 @@ bool LevelPlayer::WantsToFire(const ShootingGalleryController& gallery) {
 Button* LevelPlayer::ChooseButton() {
     std::vector<Button*> goingOn, others;
     for (Button* button : SceneObject::FindAll<Button>()) {
-        if (!button->IsInteractable()) continue;
+        if (!CanBeTouched(*button)) continue;
         const std::string& name = button->Name();
         const auto says = [&](std::string_view word) { return name.find(word) != std::string::npos; };
         if (says("Continue") || says("Skip") || says("Thanks") || says("Close") || says("Free")) {

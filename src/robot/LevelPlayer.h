@@ -3,6 +3,7 @@
 #include "engine/describe/Enumeration.h"
 #include "engine/maths/Random.h"
 #include "game/flow/GameStateType.h"
+#include "robot/Shopper.h"
 
 #include <string>
 
@@ -24,8 +25,10 @@ public:
         bool isDown = false;
         Engine::Ref<Engine::Button> button;  // to be touched; without one, the play area
         Engine::Vector2 place{0.5f, 0.4f};   // share of the screen, from the lower left
+        float swipe = 0;                     // share of the width that the finger then slides to the right
     };
     Wish Decide();  // once a frame
+    void NoticeNewScreen() { sinceNewScreen = 0; }
 
     std::string DescribeSituation() const;  // for the line that tells where it got stuck
 
@@ -34,17 +37,22 @@ private:
     bool WantsToPlay(GameStateType state);
     bool WantsToGrind(const GrindableRoot& toy);
     bool WantsToFire(const ShootingGalleryController& gallery);
+    bool IsLooking(GameStateType state) const;
+    std::optional<Wish> WishToShop(GameStateType state);
     Engine::Button* ChooseButton();
     bool WaitedFor(float seconds) const { return sinceChange >= seconds; }
 
     RobotSkill skill;
     Engine::Random chance;
+    Shopper shopper;
+    float sinceNewScreen = 0;
     bool isDown = false;
-    float sinceChange = 0;   // seconds since the finger went down or up
-    float patience = 0.5f;   // seconds until the next random decision
-    float late = 0;          // seconds since it was time to act
-    float slowness = 0;      // seconds that it may be late this time
-    bool isCovered = false;  // touching the toy had no effect: something lies over the game
+    bool isShopping = false;  // the finger is down for the shopper
+    float sinceChange = 0;    // seconds since the finger went down or up
+    float patience = 0.5f;    // seconds until the next random decision
+    float late = 0;           // seconds since it was time to act
+    float slowness = 0;       // seconds that it may be late this time
+    bool isCovered = false;   // touching the toy had no effect: something lies over the game
 };
 
 }  // namespace Tambrel

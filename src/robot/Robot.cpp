@@ -1,8 +1,6 @@
 #include "robot/Robot.h"
 
 #include "engine/app/Application.h"
-#include "engine/canvas/Canvas.h"
-#include "engine/drawing/Camera.h"
 #include "engine/input/Input.h"
 #include "engine/loop/Time.h"
 #include "engine/scene/SceneObject.h"
@@ -14,6 +12,7 @@
 #include "game/services/abtests/AbTestData.h"
 #include "game/services/player/IPlayerDataService.h"
 #include "game/services/scoring/IResultService.h"
+#include "robot/Touchable.h"
 
 #include <cmath>
 #include <cstdio>
@@ -53,6 +52,10 @@ void Robot::StartGame() {
     if (watcher) return;
     if (!options.order.empty()) AbTestData::Instance().levels = options.order;
     watcher.emplace(std::bind_front(&Robot::Notice, this));
+    screens.emplace([this](const std::string& name) {
+        Notice(name + "Shown");
+        player.NoticeNewScreen();
+    });
     runtime.Open(App::startScene);
     runtime.Step();
 }
@@ -85,6 +88,7 @@ bool Robot::PlayLevel() {
             const Button* button = wish.button.Get();
             const Vector2 place = wish.place * Vector2(options.width, options.height);
             Touch(isDown, !isDown ? finger : button ? MiddleOf(button->Owner()) : place);
+            if (wish.swipe != 0) MoveFinger(finger + Vector2(wish.swipe * static_cast<float>(options.width), 0), 0.1f);
         } else {
             Step();
         }
@@ -139,6 +143,7 @@ void Robot::Do(const RobotStep& step) {
 void Robot::Step() {
     const auto frameEnd = std::chrono::steady_clock::now() + std::chrono::duration<double>(frame);
     runtime.Step(frame);
+    if (screens) screens->Look();
     // A server answers in real time: a clock that ran ahead would see every request time out.
     if (WebRequest::IsAnyUnderWay()) std::this_thread::sleep_until(frameEnd);
     TakePicturesThatAreDue();
@@ -223,15 +228,6 @@ Vector2 Robot::Find(const RobotTarget& target) const {
     if (!found) throw InvalidOperation("Nothing here is called \"" + target.name + "\".");
 
     return MiddleOf(*found);
-}
-
-Vector2 Robot::MiddleOf(const SceneObject& object) const {
-    const auto* area = dynamic_cast<const RectTransform*>(&object.Pose());
-    const Vector3 middle = area ? area->PointToWorld({area->Area().Centre(), 0}) : object.Pose().Position();
-    Canvas* canvas = Canvas::Above(object.Pose());
-    const Camera* camera = canvas ? canvas->Root().ShownBy() : Camera::All().empty() ? nullptr : Camera::All().front();
-    if (!camera) throw InvalidOperation("No camera shows \"" + object.Name() + "\".");
-    return camera->WorldToScreen(middle);
 }
 
 }  // namespace Tambrel

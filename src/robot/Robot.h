@@ -6,6 +6,7 @@
 #include "robot/MemoryWatch.h"
 #include "robot/RobotOptions.h"
 #include "robot/RobotScript.h"
+#include "robot/ScreenTally.h"
 #include "robot/SlowFrames.h"
 
 #include <limits>
@@ -31,6 +32,7 @@ public:
 
     void PrintSlowestFrames();
     const Engine::AssetMemory& MostMemory() const { return memory.Most(); }
+    std::string ScreensSeen() const { return screens ? screens->ToText() : ""; }
     int LevelCount() const { return levelsPlayed; }
     int StuckCount() const { return stuck; }
 
@@ -48,7 +50,6 @@ private:
     void TakePicturesThatAreDue();
     void Film();
     Engine::Vector2 Find(const RobotTarget& target) const;
-    Engine::Vector2 MiddleOf(const Engine::SceneObject& object) const;
 
     RobotOptions options;
     App runtime;
@@ -58,6 +59,7 @@ private:
     Engine::Vector2 finger{0};
     std::unordered_map<std::string, int> seen;  // events by name, and how often
     std::optional<GameWatcher> watcher;
+    std::optional<ScreenTally> screens;
     struct PlannedPicture {
         std::string name, event;
         float delay;

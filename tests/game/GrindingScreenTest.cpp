@@ -6,6 +6,7 @@
 #include "game/services/events/GameEvents.h"
 #include "game/services/prefs/IPrefsService.h"
 #include "game/services/prefs/PrefsKeys.h"
+#include "game/services/rewards/IRouletteService.h"
 
 #include <gtest/gtest.h>
 
@@ -17,6 +18,7 @@ namespace {
 struct GrindingScreenTest : testing::Test {
     void Start(int level) {
         ServicesHub::Instance().PrefsService().SetInt(PrefsKeys::CurrentLevel, level);
+        ServicesHub::Instance().RouletteService().WriteRouletteShow();  // or the wheel comes first
         Scene::Load("Scenes/Start");
         runtime.StepFor(0.5f);
     }

@@ -71,7 +71,8 @@ TEST(LevelExit, LeadsFromLevelToLevelThroughWhateverIsThere) {
         runtime.StepFor(0.1f);
         hub.LevelExitService().RunAfterResult();
         runtime.StepFor(0.1f);
-        if (GameManager::Instance()->GameState() == GameStateType::Shop) {
+        for (const GameStateType detour : {GameStateType::Shop, GameStateType::Roulette}) {
+            if (GameManager::Instance()->GameState() != detour) continue;
             GameManager::Instance()->RequestGameState(GameStateType::Grinding);
             runtime.StepFor(0.1f);
         }

@@ -1,5 +1,6 @@
 #include "engine/core/Log.h"
 #include "engine/scene/SceneObject.h"
+#include "game/flow/GameManager.h"
 #include "robot/Robot.h"
 
 #include <gtest/gtest.h>
@@ -20,7 +21,12 @@ struct Game {
 void PrintTo(const Game& game, std::ostream* out) { *out << game.order; }
 std::string NameOfGame(const testing::TestParamInfo<Game>& game) { return game.param.name; }
 
-size_t CountObjects() { return SceneObject::FindAll<Transform>(true).size(); }
+// At the start of the next level, to which a visit to the shop may lead.
+size_t CountObjects(Robot& robot) {
+    GameManager::Instance()->RequestGameState(GameStateType::Grinding);
+    robot.Play(ReadRobotScript("wait 0.05"));
+    return SceneObject::FindAll<Transform>(true).size();
+}
 
 }  // namespace
 
@@ -34,10 +40,10 @@ TEST_P(PlayTest, LevelFollowsLevelAndLeavesNothingBehind) {
         {.order = game.order, .skill = game.skill, .pictures = testing::TempDir(), .width = 540, .height = 960});
 
     ASSERT_TRUE(robot.PlayLevels(1));
-    const size_t objects = CountObjects();
+    const size_t objects = CountObjects(robot);
     ASSERT_TRUE(robot.PlayLevels(1));
     constexpr size_t oneLevel = 50;  // has at least so many; the result of a game makes a difference of a few
-    EXPECT_LT(CountObjects(), objects + oneLevel);
+    EXPECT_LT(CountObjects(robot), objects + oneLevel);
     EXPECT_EQ(Log::ErrorCount(), errorsBefore);
 }
 

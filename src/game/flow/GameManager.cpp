@@ -46,16 +46,10 @@ namespace {
 
 LevelController* ActiveLevel() { return ServicesHub::Instance().LevelService().ActiveLevel(); }
 
-// Developers may ask for a result while there is no level to judge, and some screens come later.
+// Developers may ask for a result while there is no level to judge.
 bool CanEnter(GameStateType state) {
-    const IScreenService& screens = ServicesHub::Instance().ScreenService();
-    switch (state) {
-        case GameStateType::ShootingGallery:
-        case GameStateType::Result: return ActiveLevel() != nullptr;
-        case GameStateType::Shop: return screens.HasScreen(ScreenType::Shop);
-        case GameStateType::Roulette: return screens.HasScreen(ScreenType::Roulette);
-        default: return true;
-    }
+    const bool needsLevel = state == GameStateType::ShootingGallery || state == GameStateType::Result;
+    return !needsLevel || ActiveLevel();
 }
 
 }  // namespace
@@ -188,7 +182,7 @@ bool GameManager::EnterGrinding() {
     // A boss gets another toy in the middle of its level.
     const bool goesOn = level && gameState == GameStateType::ShootingGallery && level->BossModeController();
     if (!goesOn) {
-        if (CanEnter(GameStateType::Roulette) && hub.RouletteService().ShouldShowRouletteAutomatically()) {
+        if (hub.RouletteService().ShouldShowRouletteAutomatically()) {
             RequestGameState(GameStateType::Roulette);
             return false;
         }

@@ -7,7 +7,6 @@
 #include "game/flow/levels/LevelController.h"
 #include "game/flow/modes/BossModeController.h"
 #include "game/meta/funfair/IFunFairVisualService.h"
-#include "game/meta/levelexit/ISingleChestScreen.h"
 #include "game/services/ads/RewardedVideoPlacements.h"
 #include "game/services/data/DataHub.h"
 #include "game/services/data/MetaShopData.h"
@@ -23,6 +22,7 @@
 #include "game/services/shop/IShopService.h"
 #include "game/services/shop/RewardItemsController.h"
 #include "ui/framework/ScreenBase.h"
+#include "ui/screens/chests/SingleChestScreen.h"
 
 #include <algorithm>
 
@@ -85,14 +85,14 @@ bool LevelExitServiceImpl::TryShowFunFair() {
 }
 
 bool LevelExitServiceImpl::TryShowChests() {
-    if (currency.GetKeys() >= NineChests::KeysRequiredToShowScreen && screens.HasScreen(ScreenType::Chests)) {
+    if (currency.GetKeys() >= NineChests::KeysRequiredToShowScreen) {
         screens.ShowScreen(ScreenType::Chests);
         return true;
     }
-    if (!IsOffered(RewardedVideoPlacements::SingleChest) || !screens.HasScreen(ScreenType::SingleChest)) return false;
+    if (!IsOffered(RewardedVideoPlacements::SingleChest)) return false;
     const auto reward = chests.SingleChest().GetRewardItem();
     if (!reward) return false;
-    dynamic_cast<ISingleChestScreen&>(screens.ShowScreen(ScreenType::SingleChest)).Initialize(reward);
+    dynamic_cast<SingleChestScreen&>(screens.ShowScreen(ScreenType::SingleChest)).Initialize(reward);
     return true;
 }
 
@@ -118,8 +118,7 @@ void LevelExitServiceImpl::Exit() {
     const bool hasNews = std::ranges::any_of(shop.GetItemsToHighlight(), [](const ShopItem* item) {
         return item->InventoryItem.ItemType() != InventoryItemType::Target;
     });
-    const bool goesShopping = hasNews && screens.HasScreen(ScreenType::Shop);
-    GameManager::Instance()->RequestGameState(goesShopping ? GameStateType::Shop : GameStateType::Grinding);
+    GameManager::Instance()->RequestGameState(hasNews ? GameStateType::Shop : GameStateType::Grinding);
 }
 
 }  // namespace Tambrel

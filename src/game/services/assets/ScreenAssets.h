@@ -44,6 +44,10 @@ public:
     explicit ShopAssetService(TemplatePool* pool = nullptr) : AssetServiceBase(pool) {}
 
     std::shared_ptr<Engine::Picture> LoadIcon(const InventoryItem& item) const;
+    std::shared_ptr<Engine::Picture> LoadCannonIcon(CannonSkinType skin) const { return LoadIcon(skin); }
+    std::shared_ptr<Engine::Picture> LoadGrindableIcon(GrindableType toy) const { return LoadIcon(toy); }
+    std::shared_ptr<Engine::Picture> LoadGrinderIcon(GrinderSkinType skin) const { return LoadIcon(skin); }
+    std::shared_ptr<Engine::Picture> LoadTargetIcon(TargetType target) const { return LoadIcon(target); }
 };
 
 }  // namespace Tambrel

@@ -7,8 +7,6 @@
 #include "game/services/shop/IShopService.h"
 #include "game/services/shop/RewardItemsController.h"
 
-#include <cmath>
-
 using namespace Engine;
 
 namespace Tambrel {
@@ -50,14 +48,7 @@ std::shared_ptr<RouletteRewardInfo> RewardFor(const InventoryItem& item) {
 
 }  // namespace
 
-void RouletteData::Describe(Describer<RouletteData>& type) {
-    type.Base<DataAsset>();
-    type.Field("alternationSegmentColors", &RouletteData::alternationSegmentColors);
-    type.Field("anglesLimitForSegment", &RouletteData::anglesLimitForSegment);
-    type.Field("additionalRoundsForSpin", &RouletteData::additionalRoundsForSpin);
-    type.Field("rotateDuration", &RouletteData::rotateDuration);
-    type.Field("spinCurve", &RouletteData::spinCurve);
-}
+void RouletteData::Describe(Describer<RouletteData>& type) { type.Base<Kit::RouletteWheelData>(); }
 ENGINE_REGISTER(RouletteData);
 
 RouletteData::Rewards RouletteData::GetRewardPack(IShopService& shop) const {
@@ -92,18 +83,6 @@ const std::shared_ptr<RouletteRewardInfo>& RouletteData::GetRandomSpinReward(con
         if (chosen < 0) return reward;
     }
     throw NotImplemented(Format("Randomized reward is NULL in {0}", Path()));
-}
-
-int RouletteData::SegmentsCount() const { return static_cast<int>(std::lround(360 / anglesLimitForSegment)); }
-
-Colour RouletteData::FindSegmentColor(int index) const {
-    if (alternationSegmentColors.empty()) return Colour::White;
-    return alternationSegmentColors[static_cast<size_t>(index) % alternationSegmentColors.size()];
-}
-
-float RouletteData::AngleForSegment(int index) const {
-    const float turns = static_cast<float>(additionalRoundsForSpin);
-    return turns * 360 + anglesLimitForSegment * (static_cast<float>(index) + 0.5f);
 }
 
 }  // namespace Tambrel

@@ -8,13 +8,14 @@ using namespace Engine;
 
 namespace Tambrel {
 
-RealtimeTimer::RealtimeTimer(std::string prefsKey, IPrefsService& prefs)
-    : startKey(prefsKey + PrefsKeys::Roulette::StartTimeKeyPostfix),
+RealtimeTimer::RealtimeTimer(std::string key, IPrefsService& prefs)
+    : prefsKey(std::move(key)),
+      startKey(prefsKey + PrefsKeys::Roulette::StartTimeKeyPostfix),
       finishKey(prefsKey + PrefsKeys::Roulette::FinishTimeKeyPostfix),
       prefs(prefs) {}
 
 void RealtimeTimer::Start(float seconds) {
-    if (IsTimerActive()) throw InvalidOperation("The timer already runs: " + finishKey);
+    if (IsTimerActive()) throw InvalidOperation("Trying to Start already active timer with key " + prefsKey);
     const DateTime now = DateTime::UtcNow();
     const auto duration = std::chrono::duration_cast<TimeSpan>(std::chrono::duration<double>(seconds));
     prefs.SetLong(startKey, now.ToStored());
@@ -34,10 +35,14 @@ void RealtimeTimer::Tick() {
 
 bool RealtimeTimer::IsTimerActive() const { return prefs.HasKey(startKey) && prefs.HasKey(finishKey); }
 
-TimeSpan RealtimeTimer::TimeLeft() const {
-    if (!IsTimerActive()) return {};
-    const std::optional<DateTime> finish = DateTime::FromStored(prefs.GetLong(finishKey, 0));
-    return finish ? *finish - DateTime::UtcNow() : TimeSpan();  // one that can't be read is over
+TimeSpan RealtimeTimer::TimeLeft() const { return IsTimerActive() ? FinishTime() - DateTime::UtcNow() : TimeSpan(); }
+
+DateTime RealtimeTimer::StartTime() const { return Read(startKey, DateTime::UtcNow()); }
+
+DateTime RealtimeTimer::FinishTime() const { return Read(finishKey, DateTime()); }  // one that can't be read is over
+
+DateTime RealtimeTimer::Read(const std::string& key, DateTime fallback) const {
+    return DateTime::FromStored(prefs.GetLong(key, fallback.ToStored())).value_or(fallback);
 }
 
 }  // namespace Tambrel

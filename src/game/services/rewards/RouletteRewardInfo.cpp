@@ -9,9 +9,7 @@ using namespace Engine;
 namespace Tambrel {
 
 void RouletteRewardInfo::Describe(Describer<RouletteRewardInfo>& type) {
-    type.Property<std::string>(
-        classMember, [](const RouletteRewardInfo& reward) { return Class::FindByType(typeid(reward))->FullName(); },
-        [](RouletteRewardInfo&, const std::string&) {});
+    type.Base<PolymorphicObject>();
     type.Field("WeightFromPack", &RouletteRewardInfo::WeightFromPack);
 }
 
@@ -53,15 +51,7 @@ std::string RouletteRewardInfo::ToJson() const { return ToJsonText(*this, {.hasE
 
 std::shared_ptr<RouletteRewardInfo> RouletteRewardInfo::FromJson(const std::string& json) {
     try {
-        const Json members = ParseJson(json);
-        const Class* type = Class::Find(members.at(classMember).get<std::string>());
-        const Class& wanted = ClassOf<RouletteRewardInfo>();
-        if (!type || !type->Is(wanted)) throw FormatError("it is no reward.");
-        const std::shared_ptr<void> made = type->Create();
-        auto* part = static_cast<RouletteRewardInfo*>(type->Cast(made.get(), wanted));
-        std::shared_ptr<RouletteRewardInfo> reward(made, part);
-        FillFromJson(*reward, members);
-        return reward;
+        return PolymorphicObject::FromJson<RouletteRewardInfo>(json);
     } catch (const std::exception& error) {
         Log::Warning("A stored reward of the wheel of fortune is left out: " + std::string(error.what()));
         return nullptr;

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/describe/Class.h"
 #include "game/services/inventory/InventoryItem.h"
+#include "game/services/rewards/PolymorphicObject.h"
 
 #include <memory>
 
@@ -10,10 +11,9 @@ class IShopService;
 
 ENGINE_ENUM(RouletteRewardType, int, None = 0, Cannon = 1, Grindable = 2, Grinder = 3, Target = 4, Currency = 5)
 
-// One sector of the wheel of fortune. It is kept for the player as JSON together with the name of its class.
-struct RouletteRewardInfo {
+// One sector of the wheel of fortune.
+struct RouletteRewardInfo : PolymorphicObject {
     static void Describe(Engine::Describer<RouletteRewardInfo>& type);
-    virtual ~RouletteRewardInfo() = default;
 
     int WeightFromPack = 1;  // how often it wins, against the others
 
@@ -23,9 +23,6 @@ struct RouletteRewardInfo {
 
     std::string ToJson() const;
     static std::shared_ptr<RouletteRewardInfo> FromJson(const std::string& json);  // null when it can't be read
-
-private:
-    static constexpr const char* classMember = "AssemblyQualifiedName";  // as players have it stored
 };
 
 struct CurrencyRouletteRewardInfo final : RouletteRewardInfo {
@@ -46,6 +43,9 @@ struct ItemRouletteRewardInfo : RouletteRewardInfo {
 struct CannonRouletteRewardInfo final : ItemRouletteRewardInfo {
     static void Describe(Engine::Describer<CannonRouletteRewardInfo>& type);
     CannonSkinType skinType = CannonSkinType::None;
+
+    CannonSkinType SkinType() const { return skinType; }
+    void SetSkinType(CannonSkinType skin) { skinType = skin; }
 
     RouletteRewardType Type() const override { return RouletteRewardType::Cannon; }
     std::optional<InventoryItem> CreateInventoryItem() const override { return skinType; }

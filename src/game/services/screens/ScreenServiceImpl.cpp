@@ -19,7 +19,7 @@ namespace Tambrel {
 ScreenServiceImpl::ScreenServiceImpl(IAssetServices& assets) : popups(assets.Popups()) {}
 
 bool ScreenServiceImpl::HasScreen(ScreenType type) const {
-    return Resources::Load<Template>(Paths::Screens::Get(type)) != nullptr;
+    return Resources::Exists(Paths::Screens::Get(type), ClassOf<Template>());
 }
 
 ScreenBase& ScreenServiceImpl::ShowScreen(ScreenType type, const ScreenFilter& closing) {

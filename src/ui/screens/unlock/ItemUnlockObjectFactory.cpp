@@ -6,6 +6,7 @@
 #include "game/flow/grinding/GrindableRoot.h"
 #include "game/flow/grinding/Grinder.h"
 #include "game/flow/grinding/GrinderVfx.h"
+#include "game/flow/grinding/ShavingsHeap.h"
 #include "game/meta/gallery/Cannon.h"
 #include "game/services/assets/IAssetServices.h"
 #include "game/services/assets/PlayAssets.h"
@@ -25,6 +26,7 @@ ItemUnlockObject ItemUnlockObjectFactory::Create(GrinderSkinType skin) const {
     for (Component* component : grinder.GetAllBelow<Component>(true)) {
         if (std::ranges::count(GrinderComponentTypesToDestroy(), &component->GetClass())) DestroyNow(*component);
     }
+    if (const auto* shavings = grinder.GetBelow<ShavingsHeap>()) shavings->Owner().DestroyNow();  // it is brand new
     return CreateMeshCenterWrapper(grinder);
 }
 

@@ -1,0 +1,15 @@
+#pragma once
+#include "game/services/data/rewards/IRewardItem.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/inventory/InventoryItem.h"
+
+namespace Tambrel {
+
+// Gives the player what was in a chest, and tells of it. The placement is empty unless a video opened that very chest.
+inline void ClaimChestItem(IGameEventService& events, const IRewardItem& item, const std::string& adPlacement) {
+    item.TryGive();
+    events.ChestEvents.ChestItemClaimed.Raise(
+        {adPlacement, item.GetRewardName(), item.CreateInventoryItem().has_value()});
+}
+
+}  // namespace Tambrel

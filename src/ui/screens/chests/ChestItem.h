@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/core/Event.h"
+#include "ui/kit/rewards/ChestItemBase.h"
+
+namespace Engine {
+class CanvasGroup;
+}
+
+namespace Tambrel {
+
+class IRewardItem;
+
+// One of the nine chests.
+class ChestItem final : public Kit::ChestItemBase {
+public:
+    static void Describe(Engine::Describer<ChestItem>& type);
+
+    // It shakes and waits, then bursts, calls back and shows the prize.
+    void Open(std::shared_ptr<const IRewardItem> item, Engine::Delegate<> onAnimationOpened);
+
+private:
+    void OnWake() override;
+
+    Engine::Ref<Engine::CanvasGroup> iconsRootCanvasGroup;  // the prize; set in the template
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,78 @@
+#include "ui/screens/shop/ShopItemView.h"
+
+#include "engine/canvas/Button.h"
+#include "engine/canvas/Image.h"
+#include "engine/tweens/Tweens.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/ScreenAssets.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/shop/IShopService.h"
+#include "game/services/shop/ShopItem.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void ShopItemView::Describe(Describer<ShopItemView>& type) {
+    type.Base<Component>();
+    type.Field("background", &ShopItemView::background);
+    type.Field("unknownItemIcon", &ShopItemView::unknownItemIcon);
+    type.Field("itemIcon", &ShopItemView::itemIcon);
+    type.Field("newIcon", &ShopItemView::newIcon);
+    type.Field("selectedFrame", &ShopItemView::selectedFrame);
+    type.Field("button", &ShopItemView::button);
+    type.Field("highlightItemCurve", &ShopItemView::highlightItemCurve);
+    type.Field("highlightTargetScale", &ShopItemView::highlightTargetScale);
+    type.Field("highlightDuration", &ShopItemView::highlightDuration);
+}
+ENGINE_REGISTER(ShopItemView);
+
+void ShopItemView::OnWake() {
+    ServicesHub& hub = ServicesHub::Instance();
+    shop = &hub.ShopService();
+    icons = &hub.AssetServices().Shop();
+    events = &hub.GameEventService();
+}
+
+void ShopItemView::OnEnable() {
+    subscriptions.Add(button->Clicked, [this] {
+        if (item) shop->TrySelectItem(*item);
+    });
+    subscriptions.Add(events->ShopEvents.ItemSelected, [this](ShopItem&) { UpdateInfo(item); });
+}
+
+void ShopItemView::UpdateInfo(ShopItem* newItem) {
+    item = newItem;
+    if (!item) return ShowUnknownItem();
+
+    itemIcon->SetSprite(icons->LoadIcon(item->InventoryItem));
+    itemIcon->Owner().SetActive(true);
+    button->isInteractable = shop->IsItemSelectable(*item);
+    background->SetActive(true);
+    selectedFrame->SetActive(shop->IsItemSelected(*item));
+    unknownItemIcon->SetActive(false);
+    newIcon->SetActive(item->IsNew);
+}
+
+void ShopItemView::ShowUnknownItem() {
+    itemIcon->SetSprite(nullptr);
+    itemIcon->Owner().SetActive(false);
+    button->isInteractable = false;
+    background->SetActive(true);
+    selectedFrame->SetActive(false);
+    unknownItemIcon->SetActive(true);
+    newIcon->SetActive(false);
+}
+
+// From its full size, also when the page is still coming in: it must not be left small.
+void ShopItemView::PlayHighlightAnimation(Delegate<> callback) {
+    Tweens::Value(1.0f, highlightTargetScale, highlightDuration / 2,
+                  [this](float scale) { Pose().SetLocalScale(Vector3(scale)); })
+        .Eased(highlightItemCurve)
+        .Looped(2, TweenLoops::Yoyo)
+        .Then([callback] { callback(); })
+        .Tagged(this);
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,123 @@
+#include "ui/screens/shop/ShopScreen.h"
+
+#include "engine/canvas/Button.h"
+#include "engine/text/Label.h"
+#include "game/flow/GameManager.h"
+#include "game/meta/sounds/ScreenSounds.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/ads/RewardedVideoPlacements.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/ShopData.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/player/ICurrencyService.h"
+#include "game/services/prefs/IPrefsService.h"
+#include "game/services/prefs/PrefsKeys.h"
+#include "game/services/shop/IShopService.h"
+#include "game/services/shop/ShopItem.h"
+#include "ui/framework/buttons/AvailableButton.h"
+#include "ui/framework/buttons/CancellableRewardVideoButton.h"
+#include "ui/framework/money/AutomaticMoneyCounter.h"
+#include "ui/screens/shop/ShopItemView.h"
+#include "ui/screens/unlock/NewItemUnlockPanel.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void ShopScreen::Describe(Describer<ShopScreen>& type) {
+    type.Base<ScreenBase>();
+    type.Field("ticketsCounter", &ShopScreen::ticketsCounter);
+    type.Field("closeButton", &ShopScreen::closeButton);
+    type.Field("tabsHandler", &ShopScreen::tabsHandler);
+    type.Field("adsButton", &ShopScreen::adsButton);
+    type.Field("adsButtonTicketsLabel", &ShopScreen::adsButtonTicketsLabel);
+    type.Field("openNewButton", &ShopScreen::openNewButton);
+    type.Field("firstCloseHandIcon", &ShopScreen::firstCloseHandIcon);
+}
+ENGINE_REGISTER(ShopScreen);
+
+void ShopScreen::OnWake() {
+    ServicesHub& hub = ServicesHub::Instance();
+    currency = &hub.CurrencyService();
+    shop = &hub.ShopService();
+    events = &hub.GameEventService();
+    prefs = &hub.PrefsService();
+    data = &DataHub::Shop();
+
+    ticketsCounter->SetFlyAnimationRoot(&adsButton->Pose());
+    Owner().Add<ShopSoundsController>();
+    adsButton->Initialize(RewardedVideoPlacements::Gallery);
+}
+
+void ShopScreen::OnEnable() {
+    subscriptions.Add(adsButton->OnRewardedVideoButtonShow, {this, &ShopScreen::AdsButton_OnRewardedVideoButtonShow});
+    subscriptions.Add(openNewButton->OnClick, {this, &ShopScreen::OpenNewButton_OnClick});
+    subscriptions.Add(closeButton->Clicked, {this, &ShopScreen::CloseButton_OnClick});
+    subscriptions.Add(tabsHandler->OnTabChanged, {this, &ShopScreen::TabsHandler_OnTabChanged});
+
+    const bool isFirstVisit = !prefs->GetBool(PrefsKeys::Shop::WasOpen, false);
+    firstCloseHandIcon->SetActive(isFirstVisit);
+    if (isFirstVisit) prefs->SetBool(PrefsKeys::Shop::WasOpen, true);
+}
+
+void ShopScreen::OnStart() {
+    adsButtonTicketsLabel->SetText(std::to_string(data->adReward));
+    const std::vector<ShopItem*> news = shop->GetItemsToHighlight();
+    const std::vector<InventoryItemType> affordable = shop->GetItemTypesUnlockWithMoneyAvailable();
+    tabsHandler->Init(news.empty() ? nullptr : news.front(),
+                      affordable.empty() ? InventoryItemType::None : affordable.front());
+    RefreshButtons();
+}
+
+void ShopScreen::OnDestroy() {
+    panelClosing.End();
+    if (newItemUnlockPanel) newItemUnlockPanel->Owner().Destroy();
+}
+
+void ShopScreen::RefreshButtons() {
+    const Tab* tab = tabsHandler->CurrentTab();
+    if (!tab) return;
+    openNewButton->Owner().SetActive(shop->CanUnlockWithMoney(tab->itemType));
+    openNewButton->SetAvailable(shop->IsUnlockWithMoneyAvailable(tab->itemType));
+    openNewButton->SetText(std::to_string(data->openNewTicketsCost));
+}
+
+void ShopScreen::TabsHandler_OnTabChanged(const Tab* oldTab, const Tab& newTab) {
+    if (oldTab && oldTab != &newTab) events->ShopEvents.TabSwitched.Raise();
+    RefreshButtons();
+}
+
+// Tickets go only for something that came.
+void ShopScreen::OpenNewButton_OnClick() {
+    if (newItemUnlockPanel) return;  // a second tap, before the panel has covered the button
+    const InventoryItemType type = tabsHandler->CurrentTab()->itemType;
+    if (ShopItem* item = shop->IsUnlockWithMoneyAvailable(type) ? shop->TryUnlockRandomItem(type, true) : nullptr) {
+        currency->SpendMoney(data->openNewTicketsCost);
+        PresentItem(*item);
+    }
+    RefreshButtons();
+}
+
+void ShopScreen::PresentItem(ShopItem& item) {
+    if (ShopItemView* view = tabsHandler->ShowItem(item, {})) view->UpdateInfo(&item);
+    newItemUnlockPanel = &NewItemUnlockPanel::Create(item.InventoryItem.AsEnum());
+    panelClosing = newItemUnlockPanel->PrepareClose.Subscribe([this](NewItemUnlockPanel&) {
+        newItemUnlockPanel = nullptr;
+        panelClosing.End();
+    });
+}
+
+void ShopScreen::AdsButton_OnRewardedVideoButtonShow(CancellableRewardVideoButton&, AdActionResultType result) {
+    if (result != AdActionResultType::Success) return;
+    currency->EarnMoney(data->adReward);
+    RefreshButtons();
+    events->GalleryEvents.AdTicketsShown.Raise();
+}
+
+void ShopScreen::CloseButton_OnClick() {
+    adsButton->StopRewardRequest();
+    shop->ResetNewItems();
+    GameManager::Instance()->RequestGameState(GameStateType::Grinding);
+}
+
+}  // namespace Tambrel

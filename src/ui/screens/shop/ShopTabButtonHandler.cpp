@@ -1,0 +1,38 @@
+#include "ui/screens/shop/ShopTabButtonHandler.h"
+
+#include "engine/canvas/Button.h"
+#include "engine/canvas/Image.h"
+#include "engine/drawing/Picture.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void ShopTabButtonHandler::ShopTabButtonSettings::Describe(Describer<ShopTabButtonSettings>& type) {
+    type.Field("background", &ShopTabButtonSettings::background);
+    type.Field("icon", &ShopTabButtonSettings::icon);
+}
+
+void ShopTabButtonHandler::Describe(Describer<ShopTabButtonHandler>& type) {
+    type.Base<Component>();
+    type.Field("button", &ShopTabButtonHandler::button);
+    type.Field("background", &ShopTabButtonHandler::background);
+    type.Field("icon", &ShopTabButtonHandler::icon);
+    type.Field("newAvailableIcon", &ShopTabButtonHandler::newAvailableIcon);
+    type.Field("activeStateSettings", &ShopTabButtonHandler::activeStateSettings);
+    type.Field("inactiveStateSettings", &ShopTabButtonHandler::inactiveStateSettings);
+}
+ENGINE_REGISTER(ShopTabButtonHandler);
+
+void ShopTabButtonHandler::SetState(ShopTabButtonState newState) {
+    state = newState;
+    const ShopTabButtonSettings& look =
+        state == ShopTabButtonState::Active ? activeStateSettings : inactiveStateSettings;
+    background->SetSprite(look.background);
+    background->SetEnabled(look.background != nullptr);
+    icon->SetSprite(look.icon);
+}
+
+void ShopTabButtonHandler::UpdateContent(bool isNewItemAvailable) { newAvailableIcon->SetActive(isNewItemAvailable); }
+
+}  // namespace Tambrel

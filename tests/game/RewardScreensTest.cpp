@@ -1,0 +1,308 @@
+#include "MoodyAds.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/RectTransform.h"
+#include "engine/canvas/ScrollView.h"
+#include "engine/core/Log.h"
+#include "engine/drawing/Camera.h"
+#include "engine/input/Input.h"
+#include "engine/loop/Runtime.h"
+#include "engine/text/Label.h"
+#include "framework/services/IServiceContainer.h"
+#include "framework/services/Services.h"
+#include "game/flow/grinding/Grinder.h"
+#include "game/meta/levelexit/ILevelExitService.h"
+#include "game/services/SceneRoots.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/abtests/AbTestData.h"
+#include "game/services/data/ChestsData.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/ShopData.h"
+#include "game/services/data/rewards/RewardItemAssets.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/player/ICurrencyService.h"
+#include "game/services/prefs/PrefsKeys.h"
+#include "game/services/prefs/StoredList.h"
+#include "game/services/rewards/IRouletteService.h"
+#include "game/services/screens/IScreenService.h"
+#include "game/services/shop/IShopService.h"
+#include "game/services/shop/ShopItem.h"
+#include "ui/framework/widgets/PagesHandler.h"
+#include "ui/screens/chests/ChestItem.h"
+#include "ui/screens/chests/SingleChestScreen.h"
+#include "ui/screens/roulette/RouletteElement.h"
+#include "ui/screens/shop/ShopItemView.h"
+#include "ui/screens/shop/ShopItemsScroll.h"
+#include "ui/screens/unlock/NewItemUnlockPanel.h"
+#include "ui/screens/unlock/RewardTicketsPanel.h"
+
+#include <gtest/gtest.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+struct ExitAfterChests final : ILevelExitService {
+    void RunAfterResult() override {}
+    void RunAfterChests() override { ++count; }
+    void RunAfterMetaShop() override {}
+    void RunAfterPowerMeter() override {}
+    void Reset() override {}
+
+    int count = 0;
+};
+
+// A camera and a canvas, and ads that always have a video.
+struct RewardScreens : testing::Test {
+    RewardScreens() {
+        hub.Container().AddSingletonService<ExitAfterChests, ILevelExitService>(&levelExit);
+        Services::Container().AddSingletonService<MoodyAds, IAdvertisingManager>(&ads);
+        ads.isReady = true;
+        SceneObject::Create("Camera").Add<Camera>().isOrthographic = true;
+        SceneObject& gui = RectTransform::Create("Gui");
+        gui.Add<Canvas>();
+        gui.Add<CanvasScaler>();
+        SceneRoots::Instance() = {nullptr, &gui.Pose(), &gui.Pose()};
+        runtime.Step();
+        claimed = hub.GameEventService().ChestEvents.ChestItemClaimed.Subscribe([this](const auto& claim) {
+            claims.push_back(claim.adPlacement + (claim.isInventoryItem ? "/item" : "/tickets"));
+        });
+    }
+    void TearDown() override { EXPECT_EQ(Log::ErrorCount(), errors); }
+
+    ScreenBase& Show(ScreenType type) { return *(screen = &hub.ScreenService().ShowScreen(type)); }
+    void Leave() {
+        hub.ScreenService().DestroyActiveScreens();
+        runtime.Step();
+    }
+    Button& At(const std::string& path) { return *screen->Pose().Find(path)->Get<Button>(); }
+    void Open(size_t chest) { SceneObject::FindAll<ChestItem>().at(chest)->Button().Click(); }
+    template <class Panel>
+    void CloseTwice() {
+        auto* panel = SceneObject::FindFirst<Panel>();
+        ASSERT_TRUE(panel);
+        for (int i = 0; i < 2; ++i) panel->Pose().Find("Bottom/Continue")->template Get<Button>()->Click();
+        runtime.StepFor(0.3f);
+        EXPECT_FALSE(SceneObject::FindFirst<Panel>());
+    }
+    void FillWheel(const std::vector<std::string>& stored) {
+        AbTestData::Instance().rouletteUnlockLevel = 0;
+        hub.RouletteService().TryRefresh();
+        WriteStoredList(hub.PrefsService(), PrefsKeys::Roulette::LastSpinRouletteReward, stored);
+    }
+    static std::string Tickets(int amount) {
+        CurrencyRouletteRewardInfo tickets;
+        tickets.value = amount;
+        return tickets.ToJson();
+    }
+    int Money() { return hub.CurrencyService().GetMoney(); }
+
+    MoodyAds ads;  // screens speak to these until the very end
+    ExitAfterChests levelExit;
+    std::vector<std::string> claims;
+    Subscription claimed;
+    Runtime runtime{{.width = 1080, .height = 1920}};
+    ServicesHub& hub = ServicesHub::Instance();
+    Ref<ScreenBase> screen;
+    const int errors = Log::ErrorCount();
+};
+
+}  // namespace
+
+TEST_F(RewardScreens, TheBestPrizeComesInItsTurnAndNineChestsEndOnce) {
+    AbTestData::Instance().bestPrizeOpenIndices = {4};
+    const_cast<ChestsData&>(DataHub::Chests()).nineChestsSettings.commonPrizes.assign(3, TicketsRewardItem(10));
+    hub.CurrencyService().EarnKeys(9);
+    Show(ScreenType::Chests);
+    runtime.StepFor(0.4f);
+    Open(0);
+    EXPECT_EQ(hub.CurrencyService().GetKeys(), 8) << "a quick finger comes before the keys are shown";
+    runtime.StepFor(0.6f);
+    for (const size_t chest : {8, 8, 2, 5, 7, 1, 3, 4, 6}) Open(chest);
+    EXPECT_TRUE(claims.empty());
+
+    runtime.StepFor(6);
+    ASSERT_EQ(claims.size(), 9u) << "also with too few common prizes";
+    EXPECT_EQ(claims[4], "/item");
+    EXPECT_EQ(Money(), 80);
+    EXPECT_EQ(levelExit.count, 0) << "the best prize is still being looked at";
+
+    CloseTwice<NewItemUnlockPanel>();
+    runtime.StepFor(3);
+    EXPECT_EQ(levelExit.count, 1);
+}
+
+TEST_F(RewardScreens, VideosEarnKeysAndWhoLeavesGetsWhatIsStillOpening) {
+    AbTestData::Instance().bestPrizeOpenIndices = {8};
+    Show(ScreenType::Chests);
+    runtime.StepFor(1);
+    At("Safe/Ask/Video/Button").Click();
+    EXPECT_EQ(hub.CurrencyService().GetKeys(), 3);
+    for (const size_t chest : {0, 1, 2, 3}) Open(chest);
+    EXPECT_EQ(ads.videosShown, 2) << "a tap without a key asks for a video";
+    EXPECT_EQ(hub.CurrencyService().GetKeys(), 2);
+
+    runtime.StepFor(0.5f);
+    Leave();
+    EXPECT_EQ(claims.size(), 4u);
+    runtime.StepFor(3);
+    EXPECT_EQ(claims.size(), 4u);
+}
+
+TEST_F(RewardScreens, TicketsAsTheBestPrizeLeaveNoPanelBehindWhenThePlayerDeclines) {
+    const_cast<ChestsData&>(DataHub::Chests()).nineChestsSettings.bestPrizes.clear();
+    Show(ScreenType::Chests);
+    runtime.StepFor(3);
+    ASSERT_TRUE(SceneObject::FindFirst<RewardTicketsPanel>());
+    At("Safe/Ask/Video/NoThanks").Click();
+    At("Safe/Ask/Video/NoThanks").Click();
+    EXPECT_EQ(levelExit.count, 1);
+    Leave();
+    EXPECT_FALSE(SceneObject::FindFirst<RewardTicketsPanel>());
+}
+
+TEST_F(RewardScreens, ASingleChestTakesOneVideoAndGivesOnce) {
+    dynamic_cast<SingleChestScreen&>(Show(ScreenType::SingleChest)).Initialize(std::make_shared<TicketsRewardItem>(50));
+    At("Safe/Gift/Buttons/Background").Click();
+    At("Safe/Gift/Buttons/Background").Click();
+    At("Safe/Gift/Buttons/Video/NoThanks").Click();
+    EXPECT_EQ(ads.videosShown, 1);
+    runtime.StepFor(1);
+    EXPECT_EQ(Money(), 0);
+    runtime.StepFor(1.5f);
+    EXPECT_EQ(Money(), 50);
+    EXPECT_EQ(levelExit.count, 0);
+    CloseTwice<RewardTicketsPanel>();
+    EXPECT_EQ(levelExit.count, 1);
+    Leave();
+    EXPECT_EQ(claims, std::vector<std::string>{"single_chest/tickets"});
+}
+
+TEST_F(RewardScreens, AWonGrinderIsOnlyToLookAtAndGoesWithItsPanel) {
+    const size_t objects = SceneObject::FindAll<Transform>(true).size();
+    ads.settings.showAdsState = RewardedVideoShowingAdsState::FreeReward;
+    const auto prize = std::make_shared<GrinderSkinRewardItemAsset>();
+    prize->skinType = GrinderSkinType::Red;
+    dynamic_cast<SingleChestScreen&>(Show(ScreenType::SingleChest)).Initialize(prize);
+    At("Safe/Gift/Buttons/Free").Click();
+    EXPECT_FALSE(hub.ShopService().IsLocked(GrinderSkinType::Red)) << "at once";
+
+    runtime.StepFor(2.5f);
+    ASSERT_TRUE(SceneObject::Find("Machine"));
+    EXPECT_EQ(SceneObject::Find("Machine")->Layer(), Layer::LateGeometry);
+    EXPECT_FALSE(SceneObject::FindFirst<Grinder>(true));
+    EXPECT_EQ(Camera::All().size(), 2u);
+
+    CloseTwice<NewItemUnlockPanel>();
+    EXPECT_EQ(levelExit.count, 1);
+    EXPECT_EQ(Camera::All().size(), 1u);
+    EXPECT_FALSE(SceneObject::Find("Machine"));
+    Leave();
+    EXPECT_LT(SceneObject::FindAll<Transform>(true).size(), objects + 5) << "some services keep an object";
+    EXPECT_THROW(NewItemUnlockPanel::Create(ScreenType::Shop), ArgumentOutOfRange);
+}
+
+TEST_F(RewardScreens, TheShopSellsOneThingATapAndOnlyWhatIsThere) {
+    const int price = DataHub::Shop().openNewTicketsCost;
+    hub.ShopService().ResetNewItems();
+    hub.CurrencyService().EarnMoney(2 * price);
+    Show(ScreenType::Shop);
+    runtime.StepFor(1);
+    At("Safe/OpenNew/Buy").Click();
+    At("Safe/OpenNew/Buy").Click();
+    EXPECT_EQ(Money(), price);
+    ASSERT_EQ(hub.ShopService().GetItemsToHighlight().size(), 1u);
+    const ShopItem* bought = hub.ShopService().GetItemsToHighlight().front();
+    EXPECT_TRUE(hub.ShopService().IsItemSelected(*bought));
+    EXPECT_EQ(std::ranges::count(SceneObject::FindAll<ShopItemView>(), bought, &ShopItemView::Item), 1);
+    runtime.StepFor(1);
+    CloseTwice<NewItemUnlockPanel>();
+    EXPECT_FALSE(SceneObject::Find("Blocker"));
+
+    while (hub.ShopService().TryUnlockRandomItem(InventoryItemType::Grindable, false)) {
+    }
+    At("Safe/OpenNew/Buy").Click();
+    EXPECT_EQ(Money(), price) << "the button didn't know that nothing is left";
+}
+
+TEST_F(RewardScreens, TheShopsPagesFollowTheFingerAndComeToRest) {
+    hub.ShopService().ResetNewItems();
+    Show(ScreenType::Shop);
+    runtime.StepFor(1);
+    const auto& pages = *screen->GetBelow<PagesHandler>();
+    const auto& view = *screen->GetBelow<ScrollView>();
+    ASSERT_EQ(pages.PageMax(), 3);
+
+    struct Case {
+        const char* name;
+        float way;
+        int frames, page;
+    };
+    for (const Case& c :
+         {Case{"beyond the first", 400, 5, 0}, Case{"a flick", -120, 5, 1}, Case{"slow and short", -120, 60, 1},
+          Case{"slow and far", -800, 120, 2}, Case{"a flick back", 120, 5, 1}}) {
+        Vector2 finger(c.way < 0 ? 950 : 130, 1200);
+        Input::Inject(0, TouchPhase::Began, finger);
+        runtime.Step();
+        for (int i = 0; i < c.frames; ++i) {
+            finger.x += c.way / static_cast<float>(c.frames);
+            Input::Inject(0, TouchPhase::Moved, finger);
+            runtime.Step();
+        }
+        Input::Inject(0, TouchPhase::Ended, finger);
+        runtime.StepFor(1.5f);
+        EXPECT_EQ(pages.CurrentPage(), c.page) << c.name;
+        EXPECT_NEAR(view.HorizontalPosition(), static_cast<float>(c.page) / 3, 0.001f) << c.name;
+    }
+
+    At("Safe/Tabs/Cannons").Click();
+    runtime.StepFor(1);
+    EXPECT_FALSE(pages.Owner().IsActiveSelf()) << "one page has no dots";
+    EXPECT_EQ(view.content->AnchoredPosition().x, 0) << "and isn't left where the last tab was";
+
+    screen->GetBelow<ShopItemsScroll>()->Init({});
+    runtime.StepFor(0.1f);
+    EXPECT_TRUE(SceneObject::FindAll<ShopItemView>().empty());
+    Leave();
+    EXPECT_TRUE(SceneObject::FindAll<ShopItemView>(true).empty()) << "spare pages go with the shop";
+}
+
+TEST_F(RewardScreens, TheWheelPaysWhatStopsUnderThePointer) {
+    std::vector<std::string> stored;
+    for (int i = 1; i <= 10; ++i) stored.push_back(Tickets(i));  // more than it has segments
+    FillWheel(stored);
+    Show(ScreenType::Roulette);
+    for (const char* button : {"Safe/Free", "Safe/Video/Button", "Safe/Video/Button"}) {
+        const int before = Money();
+        ASSERT_TRUE(At(button).IsActiveAndEnabled());
+        At(button).Click();
+        runtime.StepFor(5.5f);
+        const auto* top = std::ranges::max(SceneObject::FindAll<RouletteElement>(), {},
+                                           [](const RouletteElement* element) { return element->Pose().Up().y; });
+        EXPECT_NEAR(top->Pose().Up().y, 1, 0.001f);
+        EXPECT_EQ(top->GetBelow<Label>()->Text(), std::to_string(Money() - before));
+        CloseTwice<RewardTicketsPanel>();
+    }
+}
+
+TEST_F(RewardScreens, ASpinThatIsCutOffPaysOnlyWhenAVideoPaidForIt) {
+    GrindableRouletteRewardInfo gone;
+    gone.SkinType = static_cast<GrindableType>(777);
+    FillWheel({gone.ToJson(), Tickets(30)});  // a skin that the shop no longer has, on a wheel longer than its list
+
+    Show(ScreenType::Roulette);
+    At("Safe/Free").Click();
+    runtime.StepFor(1);
+    Leave();
+    EXPECT_EQ(Money(), 0);
+    EXPECT_TRUE(hub.RouletteService().IsRouletteRefreshed());
+
+    hub.RouletteService().SetFreeSpinUnavailable();
+    Show(ScreenType::Roulette);
+    At("Safe/Video/Button").Click();
+    runtime.StepFor(1);
+    Leave();
+    runtime.StepFor(5);
+    EXPECT_EQ(Money(), 30);
+}
