@@ -1,5 +1,6 @@
 #include "engine/resources/ContentProblem.h"
 
+#include "engine/core/Errors.h"
 #include "engine/core/Log.h"
 
 #include <utility>
@@ -24,6 +25,14 @@ void ContentProblem::Report(ContentProblem problem) {
     if (collector) return collector->problems.push_back(std::move(problem));
     Log::Error(problem.ToText());
     if (innermostLoad && !innermostLoad->first) innermostLoad->first = std::move(problem);
+}
+
+void ContentProblem::Raise(const ContentProblem& problem) {
+    if (endOfProgram) {
+        Log::Error(problem.ToText());
+        endOfProgram(problem);
+    }
+    throw InvalidOperation(problem.ToText());
 }
 
 void ContentProblem::WhenContentIsBroken(std::function<void(const ContentProblem&)> end) {

@@ -21,6 +21,10 @@ struct ContentProblem {
     // Goes to the log as an error, or to whoever collects problems at the moment.
     static void Report(ContentProblem problem);
 
+    // For a fault that shows only when the content is used: a file that isn't there, a field that was left out.
+    // It ends the program as one in a file does, and is an error for checks and tests.
+    [[noreturn]] static void Raise(const ContentProblem& problem);
+
     // Code trusts its content: a model that a template names is there, a reference leads somewhere. So a program that
     // people run doesn't go on with a file that has faults. It names here how it ends instead, and `Resources` calls
     // that with the first fault, before anybody gets the asset. Only for pictures and sounds a blank can stand in.

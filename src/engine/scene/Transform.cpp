@@ -188,8 +188,11 @@ size_t Transform::SiblingIndex() const {
 
 void Transform::SetSiblingIndex(size_t position) {
     const auto move = [position](auto& siblings, auto* self) {
-        std::erase(siblings, self);
-        siblings.insert(siblings.begin() + static_cast<ptrdiff_t>(std::min(position, siblings.size())), self);
+        const auto from = std::ranges::find(siblings, self);
+        if (from == siblings.end()) return;
+        const auto to = siblings.begin() + static_cast<ptrdiff_t>(std::min(position, siblings.size() - 1));
+        if (from < to) std::rotate(from, from + 1, to + 1);
+        else std::rotate(to, from, from + 1);
     };
     if (parent) move(parent->children, this);
     else if (Owner().isInScene) move(Scene::MutableRoots(), &Owner());

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/resources/ContentProblem.h"
 #include "engine/scene/TreeCopy.h"
 
 #include <string>
@@ -14,7 +15,8 @@ T& CopyOfTemplate(const std::string& path, Engine::Transform* parent) {
     Engine::SceneObject& copy = CopyOfTemplate(path, parent);
     if (T* component = copy.Get<T>()) return *component;
     copy.DestroyNow();
-    throw Engine::InvalidOperation(path + " has no " + Engine::ClassOf<T>().Name() + " at its root.");
+    Engine::ContentProblem::Raise(
+        {path + ".yaml", "", "", "It has no " + Engine::ClassOf<T>().Name() + " at its root."});
 }
 
 }  // namespace Tambrel

@@ -1,5 +1,6 @@
 #include "game/services/data/DataHub.h"
 
+#include "engine/resources/ContentProblem.h"
 #include "engine/resources/Resources.h"
 #include "framework/singletons/PerRun.h"
 #include "game/services/data/CameraData.h"
@@ -30,7 +31,7 @@ const T& Read(const char* name) {
     if (!data) {
         const std::string path = std::string("Data/") + name + "/Data_" + name;
         data = Resources::Load<T>(path);
-        if (!data) throw InvalidOperation(path + " is missing.");
+        if (!data) ContentProblem::Raise({path + ".yaml", "", "", "It is missing."});
     }
     return *data;
 }
