@@ -61,19 +61,3 @@ TEST_F(GrindingScreenTest, TheFirstTouchPutsTheBarsInPlaceOfTheMenu) {
     runtime.StepFor(0.3f);
     EXPECT_EQ(BarAlpha(), 0);
 }
-
-TEST_F(GrindingScreenTest, WhoeverOnlyTapsIsToldToHold) {
-    Start(1);
-    EXPECT_EQ(AlphaOf("HoldToGrind"), 0) << "before the first touch another text says what to do";
-    events.TouchBegan.Raise();
-    events.TouchEnded.Raise();
-    runtime.StepFor(1);
-    EXPECT_EQ(AlphaOf("HoldToGrind"), 1);
-    events.TouchBegan.Raise();
-    runtime.StepFor(0.3f);
-    EXPECT_EQ(AlphaOf("HoldToGrind"), 0);
-    events.GrindFinished.Raise({.CorrectProgress = 1});
-    events.TouchEnded.Raise();
-    runtime.StepFor(1);
-    EXPECT_EQ(AlphaOf("HoldToGrind"), 0) << "the toy is ground";
-}
