@@ -121,3 +121,20 @@ TEST(SchedulerStartTest, MayBeNeededFirstOnAnotherThread) {
     runtime.StepFor(0.1f);
     EXPECT_TRUE(isCalled);
 }
+
+TEST_F(SchedulerTest, KnowsATargetByAnyOfItsBases) {
+    struct Alarm {
+        virtual ~Alarm() = default;
+    };
+    struct Lamp {
+        virtual ~Lamp() = default;
+    };
+    struct Bedside : Alarm, Lamp {
+    } bedside;
+    const SchedulerTask task = scheduler.CallMethodWithDelay(&bedside, {&clock, &Clock::Ring}, 1);
+    Step(1);
+    EXPECT_EQ(task.GetRemainingTime(), 0.75f);
+    scheduler.UnscheduleAllMethodForTarget(static_cast<Lamp*>(&bedside));
+    Step(4);
+    EXPECT_EQ(clock.calls, "");
+}

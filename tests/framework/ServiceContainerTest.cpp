@@ -303,6 +303,20 @@ TEST_F(ServiceContainerTest, MakesServicesFromContent) {
     container.ShareService<Prices>()->hammer = 9;
     EXPECT_EQ(container.ShareService<Prices>()->hammer, 5);
 
+    ServiceContainer sharing;
+    sharing.CreateEngineService<Prices>()
+        .SetPathToResource("List")
+        .SetInstantiateOnDemand(false)
+        .BindTo<Prices>()
+        .AsTransient();
+    sharing.GetRequiredService<Prices>().hammer = 6;
+    EXPECT_EQ(container.ShareService<Prices>()->hammer, 6);
+    sharing.CreateEngineService<Radio>()
+        .SetReferenceToResource(dynamic_cast<const Radio&>(*radio))
+        .BindTo<ISounds>()
+        .AsTransient();
+    EXPECT_NE(sharing.GetService<ISounds>(), sharing.GetService<ISounds>());
+
     ServiceContainer astray;
     astray.CreateEngineService<Radio>().SetPathToResource("List").BindTo<ISounds>().AsSingleton();
     EXPECT_EQ(ErrorOf([&] { astray.GetService<ISounds>(); }), "There is no Radio at List.");
@@ -349,4 +363,48 @@ TEST_F(ServiceContainerTest, WorksFromSeveralThreads) {
     for (std::thread& thread : threads) thread.join();
     EXPECT_EQ(wrong, 0);
     EXPECT_EQ(made, 1);
+}
+
+TEST_F(ServiceContainerTest, KeepsTransientServicesOnlyWhenToldTo) {
+    container.AddTransientService<Prefs, IPrefs>();
+    EXPECT_THROW(container.GetService<IPrefs>(), InvalidOperation);
+    EXPECT_EQ(std::exchange(ended, {}), "prefs ");
+
+    ServiceContainer capturing({.CaptureDisposableTransientServices = true});
+    capturing.AddTransientService<Prefs, IPrefs>(ServiceBindingOptions::Exclusive);
+    EXPECT_THROW((capturing.AddTransientService<OtherPrefs, IPrefs>()), InvalidOperation);
+    const auto scope = capturing.CreateScope();
+    EXPECT_NE(scope->GetService<IPrefs>(), scope->ShareService<IPrefs>().get());
+    EXPECT_EQ(ended, "");
+    scope->Dispose();
+    EXPECT_EQ(ended, "prefs prefs ");
+}
+
+TEST_F(ServiceContainerTest, TakesAnObjectWhoseClassIsKnownOnlyAtRunTime) {
+    ClassOf<Sounds>();
+    const std::shared_ptr<ISounds> sounds = std::make_shared<Sounds>(nullptr);
+    container.CreateService(sounds).BindTo<Named>().Apply();
+    container.CreateService(ClassOf<ISounds>()).SetImplementationInstance(sounds).BindTo<ISounds>().AsSingleton();
+    EXPECT_EQ(container.GetRequiredService<Named>().name, "sounds");
+    EXPECT_EQ(container.GetRequiredServices<ISounds>(), std::vector{sounds.get()});
+    EXPECT_EQ(ErrorOf([&] { container.GetRequiredServices<IShop>(); }), "There is no service of type 'IShop'.");
+}
+
+TEST_F(ServiceContainerTest, TellsWhatIsWrongWithADescriptor) {
+    Prefs prefs;
+    const auto ofPrefs = [&] { return container.CreateService<Prefs>(&prefs).BindTo<IPrefs>(); };
+    const std::pair<ServiceDescriptor, std::string> cases[] = {
+        {ofPrefs().Build(), "no error"},
+        {container.CreateService().Build(), ArgumentMissing("ImplementationType").what()},
+        {container.CreateService<Prefs>().Build(), "Bindings is null or empty."},
+        {container.CreateService(&prefs).SetImplementationType<Shop>().BindTo<IShop>().Build(),
+         "A service type 'Shop' is not assignable from service implementation type 'Prefs'."},
+        {ofPrefs().SetImplementationFactory([](IServiceProvider&) { return std::make_unique<Prefs>(); }).Build(),
+         "Ambiguous between ImplementationInstance and ImplementationFactory."},
+        {ofPrefs().SetLifetime(ServiceLifetime::Scoped).Build(),
+         "A service implementation defined by ImplementationInstance can only be a singleton."},
+        {container.CreateService<IServiceScope>().BindTo<IServiceScope>().Build(),
+         "Cannot instantiate implementation type 'Tambrel.IServiceScope'."},
+    };
+    for (const auto& c : cases) EXPECT_EQ(ErrorOf([&] { c.first.Validate(); }), c.second);
 }

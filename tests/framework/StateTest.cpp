@@ -136,3 +136,26 @@ TEST_F(StateTest, TheStartUpTakesTheStateThatIsInUse) {
     InitializationQueue::Instance().AddService<DataStateService>().Apply();
     EXPECT_EQ(State().TryGet<int>("runs"), 3);
 }
+
+TEST_F(StateTest, ObjectsMayBeMissingOrWrittenAsLiteJson) {
+    CustomPrefs::SetObjectValue("best", std::optional<Trophy>());
+    EXPECT_EQ(CustomPrefs::GetObjectValue("best", std::optional(Trophy{"Safe", 1})), (Trophy{"Safe", 1}));
+
+    CustomPrefs::SetString("byLevel", R"({3:{"name":"Pirates"}})");
+    EXPECT_EQ((CustomPrefs::GetObjectValue<Dictionary<int, Trophy>>("byLevel")[3].name), "Pirates");
+    CustomPrefs::SetString("visits", R"([{"__type":"DateTime","iso":"2024-07-05T00:00:00Z"}])");
+    EXPECT_EQ(CustomPrefs::GetObjectValue<std::vector<DateTime>>("visits"),
+              std::vector{DateTime(std::chrono::year(2024) / 7 / 5)});
+}
+
+TEST_F(StateTest, ListenersEndByGroup) {
+    DataState state;
+    std::string heard;
+    const Subscription lasting = state.AddListener("runs", [&](auto&, auto&) { heard += "lasting "; });
+    state.Listen("shop");
+    const Subscription ofShop = state.AddListener("runs", [&](auto&, auto&) { heard += "shop "; });
+    state.Set("runs", 1, 0);
+    state.Stop("shop");
+    state.Set("runs", 2, 0);
+    EXPECT_EQ(heard, "lasting shop lasting ");
+}

@@ -11,7 +11,7 @@ using namespace Tambrel;
 namespace Analytics {
 
 AbTestServiceSettings::AbTestServiceSettings() {
-    for (const Class* type : Resources::LoadSettings<RequiredAbDataStorage>()->GetAllTestDataTypes()) {
+    for (const Class* type : RequiredAbDataStorage::Instance().GetAllTestDataTypes()) {
         if (type->IsAbstract() || !type->Is(ClassOf<IAbTestData>())) {
             Log::Error(type->Name() + " is no A/B data.");
             continue;

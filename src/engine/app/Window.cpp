@@ -134,6 +134,9 @@ void Handle(const SDL_Event& event) {
             break;
         case SDL_MOUSEBUTTONDOWN:
         case SDL_MOUSEBUTTONUP:
+            if (event.button.button == SDL_BUTTON_RIGHT) {
+                Input::InjectKey(Key::RightMouseButton, event.button.state == SDL_PRESSED);
+            }
             if (event.button.which == SDL_TOUCH_MOUSEID || event.button.button != SDL_BUTTON_LEFT) break;
             Input::Inject(Input::mouse, event.button.state == SDL_PRESSED ? TouchPhase::Began : TouchPhase::Ended,
                           MousePosition(event.button.x, event.button.y));

@@ -35,8 +35,14 @@ struct InputState {
     Vector2 pointer{0};
     bool wasPressed = false, wasReleased = false;
     bool isMultiTouch = true;
+    bool isIgnored = false;  // for the rest of the frame
 };
 InputState inputs;
+
+const InputState& SeenInput() {
+    static const InputState untouched;
+    return inputs.isIgnored ? untouched : inputs;
+}
 
 void PutDown(const Report& report) {
     if (!inputs.isMultiTouch && !inputs.down.empty()) return;
@@ -88,24 +94,26 @@ void Apply(const Report& report) {
 }  // namespace
 
 Vector2 Input::PointerPosition() { return inputs.pointer; }
-bool Input::IsPointerHeld() { return inputs.primary.has_value(); }
-bool Input::WasPointerPressed() { return inputs.wasPressed; }
-bool Input::WasPointerReleased() { return inputs.wasReleased; }
-const std::vector<Touch>& Input::Touches() { return inputs.touches; }
+bool Input::IsPointerHeld() { return SeenInput().primary.has_value(); }
+bool Input::WasPointerPressed() { return SeenInput().wasPressed; }
+bool Input::WasPointerReleased() { return SeenInput().wasReleased; }
+const std::vector<Touch>& Input::Touches() { return SeenInput().touches; }
 
 bool Input::IsMultiTouch() { return inputs.isMultiTouch; }
 void Input::SetMultiTouch(bool on) { inputs.isMultiTouch = on; }
 
-bool Input::IsHeld(Key key) { return std::ranges::find(inputs.heldKeys, key) != inputs.heldKeys.end(); }
-bool Input::WasPressed(Key key) { return std::ranges::find(inputs.pressedKeys, key) != inputs.pressedKeys.end(); }
-const std::vector<Key>& Input::TypedKeys() { return inputs.typedKeys; }
-const std::string& Input::TypedText() { return inputs.typed; }
+bool Input::IsHeld(Key key) { return std::ranges::count(SeenInput().heldKeys, key) > 0; }
+bool Input::WasPressed(Key key) { return std::ranges::count(SeenInput().pressedKeys, key) > 0; }
+const std::vector<Key>& Input::TypedKeys() { return SeenInput().typedKeys; }
+const std::string& Input::TypedText() { return SeenInput().typed; }
 
 void Input::ShowKeyboard(bool show) {
     if (!SDL_WasInit(SDL_INIT_VIDEO)) return;
     if (show) SDL_StartTextInput();
     else SDL_StopTextInput();
 }
+
+void Input::IgnoreRestOfFrame() { inputs.isIgnored = true; }
 
 void Input::Inject(int64_t id, TouchPhase phase, const Vector2& position) {
     inputs.reports.push_back({id, phase, position});
@@ -115,7 +123,7 @@ void Input::InjectKey(Key key, bool down) { inputs.keyReports.emplace_back(key, 
 void Input::InjectText(std::string_view text) { inputs.textReports += text; }
 
 void Input::BeginFrame() {
-    inputs.wasPressed = inputs.wasReleased = false;
+    inputs.wasPressed = inputs.wasReleased = inputs.isIgnored = false;
     inputs.previousTouches.swap(inputs.touches);
     inputs.touches.clear();
     for (Finger& finger : inputs.down) {

@@ -23,7 +23,7 @@ struct Touch {
 ENGINE_ENUM(Key, int, None = 0, A = 4, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
             One = 30, Two, Three, Four, Five, Six, Seven, Eight, Nine, Zero, Enter = 40, Escape, Backspace, Tab, Space,
             F1 = 58, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12, Home = 74, Delete = 76, End, Right = 79, Left, Down,
-            Up, LeftControl = 224, LeftShift, RightControl = 228, RightShift, Back = 270)
+            Up, LeftControl = 224, LeftShift, RightControl = 228, RightShift, Back = 270, RightMouseButton = 512)
 
 // Fingers, the mouse that stands in for one, and keys. Everything holds for the length of a frame.
 class Input {
@@ -45,6 +45,9 @@ public:
     static const std::vector<Key>& TypedKeys();  // with the repeats of a held key
     static const std::string& TypedText();       // UTF-8
     static void ShowKeyboard(bool show);         // on phones
+
+    // Whoever asks later in this frame finds no finger and no key.
+    static void IgnoreRestOfFrame();
 
     // What the window reports, and what tests and the robot do. It counts from the next frame on.
     // A mouse that moves without a button down only moves the pointer.

@@ -63,6 +63,7 @@ std::shared_ptr<Asset> FindUnloaded(std::string_view path, size_t loader) {
 }
 
 bool IsOf(const Asset& asset, const Class& wanted) {
+    if (&wanted == &ClassOf<Asset>()) return true;  // also one of a class that nobody has asked for yet
     const Class* own = Class::FindByType(typeid(asset));
     return own && own->Is(wanted);
 }

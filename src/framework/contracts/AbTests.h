@@ -2,7 +2,7 @@
 #include "engine/core/Dictionary.h"
 #include "engine/describe/Class.h"
 #include "engine/json/JsonForward.h"
-#include "framework/Version.h"
+#include "framework/utilities/ExtendedVersion.h"
 
 namespace Tambrel {
 
@@ -117,11 +117,14 @@ struct RemoteAvailabilityAbTestData : IAbTestData {
 // From which system version on the system itself asks for consent to tracking.
 struct AbTestPopupData : IAbTestData {
     static void Describe(Engine::Describer<AbTestPopupData>& type);
+    static constexpr const char* DefaultTargetIosVersion = "14.5";
+    static constexpr const char* DefaultCurrentIosVersion = "1.0";
+
     bool IsShowAttPopup() const { return currentIosVersion >= AttPopupTargetIosVersion; }
     bool IsShowGdprPopup() const { return !IsShowAttPopup(); }
 
-    Version AttPopupTargetIosVersion = *Version::Parse("14.5");
-    Version currentIosVersion = *Version::Parse("1.0");
+    ExtendedVersion AttPopupTargetIosVersion{DefaultTargetIosVersion};
+    ExtendedVersion currentIosVersion{DefaultCurrentIosVersion};
 };
 
 }  // namespace Tambrel

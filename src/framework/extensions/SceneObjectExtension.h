@@ -42,5 +42,19 @@ T& GetRequiredComponent(Engine::SceneObject& object, Engine::Ref<T>& cached) {
 }
 
 void SetLayerRecursively(Engine::SceneObject* object, Engine::Layer layer);
+// Of all that is drawn and of all canvases. Without an order each keeps its own.
+void SetSortingLayerRecursively(Engine::SceneObject* object, int sortingLayerId, std::optional<int> order = {});
+
+// Finds nothing in the game: only an editor looks at a scene this way. SceneObject::FindAll searches the living one.
+template <class T>
+std::vector<T*> GetAllObjectsInScene() {
+    return {};
+}
+inline std::vector<Engine::Component*> GetAllObjectsInScene(const Engine::Class&) { return {}; }
+
+// For previews: shows the meshes of an object or template at another place, in the next picture only.
+void Render(const Engine::SceneObject& object, const Engine::Vector3& position, const Engine::Quaternion& rotation,
+            const Engine::Vector3& scale = Engine::Vector3(1));
+inline std::string replaceShader;  // when set, `Render` draws everything with this one
 
 }  // namespace Tambrel::SceneObjectExtension

@@ -2,7 +2,9 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
+#include "engine/json/Json.h"
 #include "engine/text/Format.h"
+#include "framework/json/LiteJson.h"
 
 using namespace Engine;
 
@@ -12,7 +14,15 @@ void CustomPrefs::WarnOfUnreadable(const std::string& key, std::string_view why)
     Log::Warning("The preference " + key + " can't be read: " + std::string(why));
 }
 
-bool CustomPrefs::ReadAsLiteJson(const std::string&, const ValueType&, void*) { return false; }
+// Of plain JSON that is merely damaged, the engine has already saved more than this reader would.
+bool CustomPrefs::ReadAsLiteJson(const std::string& text, const ValueType& type, void* value) {
+    if (Json::accept(text) && text.find(JSONCustomConverter::TypeMember) == text.npos) return false;
+    try {
+        return LiteJson::Deserialize(text, type, value);
+    } catch (const Error&) {
+        return false;
+    }
+}
 
 bool CustomPrefs::GetBool(const std::string& key, bool fallback) {
     return GetInt(key, fallback ? BOOL_TRUE_INT_VALUE : BOOL_FALSE_INT_VALUE) == BOOL_TRUE_INT_VALUE;

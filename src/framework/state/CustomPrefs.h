@@ -43,7 +43,8 @@ public:
     static Engine::DateTime GetDateTime(const std::string& key, Engine::DateTime fallback = DEFAULT_DATE_TIME);
     static void SetDateTime(const std::string& key, Engine::DateTime value);
 
-    // Any described object, list or dictionary, stored as JSON. Of a damaged one, what is still good comes back.
+    // Any described object, list or dictionary, stored as JSON. One that was written as LiteJson is read as well;
+    // of a damaged one, what is still good comes back.
     template <class T>
     static T GetObjectValue(const std::string& key, T fallback = {}) {
         return ReadObject(key, GetString(key), std::move(fallback));

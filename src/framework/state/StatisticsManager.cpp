@@ -6,48 +6,46 @@
 
 namespace Tambrel {
 
-namespace {
-
-constexpr const char* vibrationKey = "settings_vibration_state";
-constexpr const char* musicKey = "settings_music_state";
-constexpr const char* soundKey = "settings_sound_state";
-constexpr const char* levelKey = "current_level_number";
-constexpr const char* keysKey = "current_keys_count";
-constexpr const char* starsKey = "current_stars_count";
-constexpr const char* softCurrencyKey = "soft_currency";
-constexpr const char* countryKey = "country_code";
-constexpr const char* china = "cn";
-
-}  // namespace
-
 void StatisticsManager::Describe(Engine::Describer<StatisticsManager>& type) {
     InitQueueService<IStatisticsManager>(type, -10);
 }
 ENGINE_REGISTER(StatisticsManager);
 
-bool StatisticsManager::IsVibrationEnabled() const { return CustomPrefs::GetBool(vibrationKey, true); }
-void StatisticsManager::SetVibrationEnabled(bool enabled) { CustomPrefs::SetBool(vibrationKey, enabled); }
-bool StatisticsManager::IsMusicEnabled() const { return CustomPrefs::GetBool(musicKey, true); }
-void StatisticsManager::SetMusicEnabled(bool enabled) { CustomPrefs::SetBool(musicKey, enabled); }
-bool StatisticsManager::IsSoundEnabled() const { return CustomPrefs::GetBool(soundKey, true); }
-void StatisticsManager::SetSoundEnabled(bool enabled) { CustomPrefs::SetBool(soundKey, enabled); }
+bool StatisticsManager::IsVibrationEnabled() const {
+    return CustomPrefs::GetBool(SettingsVibrationState, IsVibrationEnabledByDefault);
+}
+void StatisticsManager::SetVibrationEnabled(bool enabled) { CustomPrefs::SetBool(SettingsVibrationState, enabled); }
+bool StatisticsManager::IsMusicEnabled() const {
+    return CustomPrefs::GetBool(SettingsMusicState, IsMusicEnabledByDefault);
+}
+void StatisticsManager::SetMusicEnabled(bool enabled) { CustomPrefs::SetBool(SettingsMusicState, enabled); }
+bool StatisticsManager::IsSoundEnabled() const {
+    return CustomPrefs::GetBool(SettingsSoundState, IsSoundEnabledByDefault);
+}
+void StatisticsManager::SetSoundEnabled(bool enabled) { CustomPrefs::SetBool(SettingsSoundState, enabled); }
 
-int StatisticsManager::CurrentLevelNumber() const { return CustomPrefs::GetInt(levelKey, 1); }
+int StatisticsManager::CurrentLevelNumber() const {
+    return CustomPrefs::GetInt(CurrentLevelNumberKey, CurrentLevelNumberByDefault);
+}
 void StatisticsManager::SetCurrentLevelNumber(int number) {
     if (number == CurrentLevelNumber()) return;
-    CustomPrefs::SetInt(levelKey, number);
+    CustomPrefs::SetInt(CurrentLevelNumberKey, number);
     currentLevelChanged.Raise(number);
 }
 
-int StatisticsManager::CurrentKeysCount() const { return CustomPrefs::GetInt(keysKey); }
-void StatisticsManager::SetCurrentKeysCount(int count) { CustomPrefs::SetInt(keysKey, count); }
-int StatisticsManager::CurrentStarsCount() const { return CustomPrefs::GetInt(starsKey); }
-void StatisticsManager::SetCurrentStarsCount(int count) { CustomPrefs::SetInt(starsKey, count); }
-int StatisticsManager::SoftCurrency() const { return CustomPrefs::GetInt(softCurrencyKey); }
-void StatisticsManager::SetSoftCurrency(int amount) { CustomPrefs::SetInt(softCurrencyKey, amount); }
+int StatisticsManager::CurrentKeysCount() const {
+    return CustomPrefs::GetInt(CurrentKeysCountKey, CurrentKeysCountByDefault);
+}
+void StatisticsManager::SetCurrentKeysCount(int count) { CustomPrefs::SetInt(CurrentKeysCountKey, count); }
+int StatisticsManager::CurrentStarsCount() const {
+    return CustomPrefs::GetInt(CurrentStarsCountKey, CurrentStarsCountByDefault);
+}
+void StatisticsManager::SetCurrentStarsCount(int count) { CustomPrefs::SetInt(CurrentStarsCountKey, count); }
+int StatisticsManager::SoftCurrency() const { return CustomPrefs::GetInt(SoftCurrencyKey, SoftCurrencyDefault); }
+void StatisticsManager::SetSoftCurrency(int amount) { CustomPrefs::SetInt(SoftCurrencyKey, amount); }
 
-std::string StatisticsManager::CountryCode() const { return CustomPrefs::GetString(countryKey); }
-void StatisticsManager::SetCountryCode(const std::string& code) { CustomPrefs::SetString(countryKey, code); }
-bool StatisticsManager::IsLocatedInChina() const { return Engine::EqualsIgnoringCase(CountryCode(), china); }
+std::string StatisticsManager::CountryCode() const { return CustomPrefs::GetString(CountryCodeKey); }
+void StatisticsManager::SetCountryCode(const std::string& code) { CustomPrefs::SetString(CountryCodeKey, code); }
+bool StatisticsManager::IsLocatedInChina() const { return Engine::EqualsIgnoringCase(CountryCode(), ChinaCountryCode); }
 
 }  // namespace Tambrel

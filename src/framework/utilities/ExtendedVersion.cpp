@@ -11,9 +11,16 @@ namespace Tambrel {
 
 namespace {
 
-ArgumentError NegativeVersionNumber(const std::string& number, std::string argument) {
-    return ArgumentError("Negative version numbers like " + number + " are not allowed!", std::move(argument));
-}
+class NegativeVersionNumber final : public ArgumentOutOfRange {
+public:
+    NegativeVersionNumber(const std::string& number, std::string argument)
+        : ArgumentOutOfRange(std::move(argument)),
+          message("Negative version numbers like " + number + " are not allowed!") {}
+    const char* what() const noexcept override { return message.c_str(); }
+
+private:
+    std::string message;
+};
 
 }  // namespace
 

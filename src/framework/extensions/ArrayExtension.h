@@ -1,0 +1,102 @@
+#pragma once
+#include "engine/core/Ref.h"
+#include "framework/RandomPicks.h"
+#include "framework/diagnostics/CustomDebug.h"
+
+#include <algorithm>
+#include <vector>
+
+// What lists need beyond the standard library.
+namespace Tambrel::ArrayExtension {
+
+using Tambrel::RandomObject;
+using Tambrel::RandomObjects;
+using Tambrel::Shuffle;
+
+// False, and nothing changes, when an equal element is there. An index outside the list means its nearest end.
+template <class List>
+bool InsertExclusive(List& list, int index, const typename List::value_type& element) {
+    if (std::ranges::find(list, element) != list.end()) return false;
+    list.insert(list.begin() + std::clamp(index, 0, static_cast<int>(list.size())), element);
+    return true;
+}
+template <class List>
+bool AddExclusive(List& list, const typename List::value_type& element) {
+    return InsertExclusive(list, static_cast<int>(list.size()), element);
+}
+template <class List, class Elements>
+void AddRangeExclusive(List& list, const Elements& elements) {
+    for (const auto& element : elements) AddExclusive(list, element);
+}
+
+// Only objects that are still there count.
+template <class T>
+bool ArrayContains(const std::vector<Engine::Ref<T>>& array, const std::type_identity_t<Engine::Ref<T>>& value) {
+    return value && std::ranges::find(array, value) != array.end();
+}
+// Where the first list has no living object, the second one may have anything.
+template <class T>
+bool ArrayEqual(const std::vector<Engine::Ref<T>>& list1, const std::vector<Engine::Ref<T>>& list2) {
+    return std::ranges::equal(list1, list2,
+                              [](const auto& first, const auto& second) { return !first || first == second; });
+}
+
+// What only the first list has, then what only the second one has.
+template <class T>
+std::vector<T> Diff(const std::vector<T>& list1, const std::vector<T>& list2) {
+    std::vector<T> difference;
+    const auto addOnlyIn = [&](const std::vector<T>& list, const std::vector<T>& other) {
+        for (const T& element : list) {
+            if (std::ranges::find(other, element) == other.end()) difference.push_back(element);
+        }
+    };
+    addOnlyIn(list1, list2);
+    addOnlyIn(list2, list1);
+    return difference;
+}
+
+// For buffers: one whose length won't do is replaced, and its contents are lost.
+template <class T>
+std::vector<T>& EnsureLength(std::vector<T>& array, size_t desiredLength, bool ensureAtLeast = false) {
+    if (ensureAtLeast ? array.size() < desiredLength : array.size() != desiredLength) array.assign(desiredLength, T());
+    return array;
+}
+
+// A default value when the list is empty.
+template <class List>
+typename List::value_type FirstObject(const List& list) {
+    return list.empty() ? typename List::value_type() : list.front();
+}
+template <class List>
+typename List::value_type LastObject(const List& list) {
+    return list.empty() ? typename List::value_type() : list.back();
+}
+
+// The list without that element; as it was when it has none there.
+template <class T>
+std::vector<T> RemoveAt(std::vector<T> array, int index) {
+    if (index >= 0 && index < std::ssize(array)) array.erase(array.begin() + index);
+    return array;
+}
+
+}  // namespace Tambrel::ArrayExtension
+
+namespace Tambrel::ArrayHelper {
+
+template <class T>
+void DeleteArrayElement(std::vector<T>& array, int index) {
+    if (index >= 0 && index < std::ssize(array)) array.erase(array.begin() + index);
+    else CustomDebug::LogWarning("invalid index in DeleteArrayElement: " + std::to_string(index));
+}
+
+}  // namespace Tambrel::ArrayHelper
+
+namespace Tambrel::HashSetExtensions {
+
+// In the order in which the set is walked; a default value when it has none there.
+template <class Set>
+typename Set::value_type ItemAtIndexLinear(const Set& set, int index) {
+    return index >= 0 && index < std::ssize(set) ? *std::next(set.begin(), index) : typename Set::value_type();
+}
+
+}  // namespace Tambrel::HashSetExtensions

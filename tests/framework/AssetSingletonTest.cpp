@@ -1,0 +1,62 @@
+#include "TestFolder.h"
+#include "engine/core/Log.h"
+#include "engine/loop/Runtime.h"
+#include "framework/contracts/RequiredAbDataStorage.h"
+#include "framework/contracts/SamplingAbTestData.h"
+#include "framework/diagnostics/CustomDebug.h"
+#include "framework/scheduling/Scheduler.h"
+#include "framework/singletons/SerializableDictionary.h"
+#include "framework/startup/InitializationQueueConfiguration.h"
+
+#include <gtest/gtest.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+struct BoothSettings : AssetSingleton<BoothSettings> {
+    static void Describe(Describer<BoothSettings>& type) {
+        type.Base<AssetSingleton>().Field("prices", &BoothSettings::prices);
+    }
+    SerializableDictionary<std::string, int> prices{{"ducks", 1}};
+};
+ENGINE_REGISTER(BoothSettings);
+
+struct AssetSingletonTest : testing::Test {
+    TestFolder content;
+    Runtime runtime{{.contentFolder = content}};
+    LogCapture log;
+};
+
+}  // namespace
+
+TEST_F(AssetSingletonTest, ComesFromTheFileOfItsName) {
+    content.Write("BoothSettings.yaml", "{class: BoothSettings, prices: {darts: 3}}");
+    EXPECT_TRUE(BoothSettings::DoesInstanceExist());
+    EXPECT_EQ(BoothSettings::Instance().prices.Keys(), std::vector<std::string>{"darts"});
+    EXPECT_EQ(log.Text(), "");
+}
+
+TEST_F(AssetSingletonTest, HasItsDefaultsWithoutOne) {
+    EXPECT_FALSE(BoothSettings::DoesInstanceExist());
+    BoothSettings::Instance().prices.Add("darts", 3);
+    EXPECT_EQ(BoothSettings::Instance().prices.Values(), (std::vector{1, 3}));
+    EXPECT_TRUE(BoothSettings::DoesInstanceExist());
+    EXPECT_EQ(log.Count(LogLevel::Warning), CustomDebug::Enable ? 1 : 0);
+}
+
+TEST_F(AssetSingletonTest, ListsOfClassesHoldEachOnce) {
+    RequiredAbDataStorage& storage = RequiredAbDataStorage::Instance();
+    const Class &sampling = ClassOf<ModulesSamplingAbTestData>(), &popup = ClassOf<AbTestPopupData>();
+    for (const Class* type : {&popup, &sampling, &sampling}) storage.AddTestData(*type);
+    storage.RemoveTestData(popup);
+    EXPECT_EQ(storage.GetAllTestDataTypes(), std::vector{&sampling});
+
+    InitializationQueueConfiguration& queue = InitializationQueueConfiguration::Instance();
+    queue.AddBinding(ClassOf<Scheduler>());
+    queue.AddBinding(ClassOf<Scheduler>(), nullptr, nullptr, SupportedPlatforms::Amazon);
+    EXPECT_EQ(queue.serviceBindings.at(0).supportedPlatforms, SupportedPlatforms::Amazon);
+    queue.RemoveBinding(ClassOf<Scheduler>());
+    EXPECT_TRUE(queue.serviceBindings.empty());
+}

@@ -1,0 +1,86 @@
+#include "framework/extensions/ArrayExtension.h"
+#include "framework/extensions/ColorExtension.h"
+#include "framework/extensions/NumericExtension.h"
+#include "framework/maths/Bezier.h"
+#include "framework/maths/PolynomialRoots.h"
+#include "framework/utilities/StackRandomizer.h"
+
+#include <gmock/gmock.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+TEST(NumberToolsTest, FindsTheRootsOfPolynomials) {
+    const struct {
+        const char* name;
+        std::vector<float> found, roots;
+    } cases[] = {
+        {"three", CubicFunction::Solutions(2, -12, 22, -12), {1, 3, 2}},
+        {"one", CubicFunction::Solutions(1, 0, 1, -2), {1}},
+        {"a double one below", CubicFunction::Solutions(1, 0, -3, -2), {2, -1}},
+        {"a double one above", CubicFunction::Solutions(1, 0, -3, 2), {-2, 1}},
+        {"a double one that rounding blurs", CubicFunction::Solutions(1, -5, 8, -4), {1, 2}},
+        {"a triple one", CubicFunction::Solutions(1, -3, 3, -1), {1}},
+        {"four", QuadraticFunction::Solutions(1, -11, 41, -61, 30), {5, 1, 3, 2}},
+        {"four around 0", QuadraticFunction::Solutions(1, 0, -5, 0, 4), {2, -2, 1, -1}},
+        {"four around 2.5", QuadraticFunction::Solutions(1, -10, 35, -50, 24), {4, 1, 3, 2}},
+        {"two of four", QuadraticFunction::Solutions(1, 0, 0, 0, -1), {1, -1, NAN, NAN}},
+    };
+    for (const auto& c : cases) {
+        EXPECT_THAT(c.found, testing::Pointwise(testing::NanSensitiveFloatNear(1e-4f), c.roots)) << c.name;
+    }
+}
+
+TEST(NumberToolsTest, BendsCurves) {
+    using Points = std::vector<Vector3>;
+    const Vector3 start(0), end(4, 0, 0), above(2, 4, 0), deep(0, 0, 4);
+    EXPECT_EQ(Bezier::GetQuadraticCurve(start, end, 0, 2), (Points{{2, 0, 0}, end}));
+    EXPECT_EQ(Bezier::GetQuadraticCurve(start, end, 1, 2), (Points{{2, -1, 0}, end}));
+    EXPECT_EQ(Bezier::GetQuadraticCurve(start, deep, 1, 2), (Points{{0, 0, 2}, deep}));
+    EXPECT_EQ(Bezier::GetCubicCurve(start, end, above, above, 2), (Points{{2, 2, 0}, end}));
+    EXPECT_EQ(Bezier::GetCubicCurve(start, end, above, deep, 4)[0], Vector3(0.90625f, 1.6875f, 0.5625f));
+}
+
+TEST(NumberToolsTest, MeasuresColours) {
+    const struct {
+        uint32_t packed;
+        float hue, saturation, brightness;
+    } cases[] = {
+        {0xff333333, 0, 0, 0.2f},          {0xffff0000, 0, 1, 0.5f},   {0x80ffff00, 60, 1, 0.5f},
+        {0x00336633, 120, 1 / 3.0f, 0.3f}, {0xff9999ff, 240, 1, 0.8f}, {0xffff00ff, 300, 1, 0.5f},
+    };
+    using namespace Color32Extension;
+    for (const auto& c : cases) {
+        const Color32 colour = ToColor32(c.packed);
+        EXPECT_EQ(ToUInt(colour), c.packed);
+        EXPECT_THAT((std::vector{GetHue(colour), GetSaturation(colour), GetBrightness(colour)}),
+                    testing::Pointwise(testing::FloatNear(1e-4f), {c.hue, c.saturation, c.brightness}))
+            << ToHex(colour);
+    }
+    EXPECT_EQ(ToHex(Shift(ToColor32(0x4411f033), 0x20)), "#31FF5344");
+    EXPECT_EQ(NumericExtension::Cut(-1.239f, 2), -1.23f);
+}
+
+TEST(NumberToolsTest, KeepsListsFreeOfDoubles) {
+    using namespace ArrayExtension;
+    std::vector list{1, 2};
+    EXPECT_TRUE(InsertExclusive(list, -5, 0));
+    EXPECT_FALSE(InsertExclusive(list, 0, 2));
+    AddRangeExclusive(list, std::vector{3, 1, 3});
+    EXPECT_EQ(list, (std::vector{0, 1, 2, 3}));
+    EXPECT_EQ(Diff<int>({1, 1, 2, 2, 3}, {2, 4}), (std::vector{1, 1, 3, 4}));
+}
+
+TEST(NumberToolsTest, DrawsByChance) {
+    std::vector list{1, 2, 3};
+    Shuffle(list, [](int min, int) { return min; });
+    EXPECT_EQ(list, (std::vector{2, 3, 1}));
+    EXPECT_THROW(RandomObject(list, [](int, int max) { return max; }), ArgumentOutOfRange);
+    EXPECT_THAT(RandomObjects(list, 9), testing::UnorderedElementsAre(1, 2, 3));
+    EXPECT_EQ(RandomObjects(list, 0).size(), 1u);
+
+    StackRandomizer randomizer(10, 3, 5);  // two are held back, so the third pick on is forced
+    const std::vector first{randomizer.GetRandomIndex(), randomizer.GetRandomIndex(), randomizer.GetRandomIndex()};
+    EXPECT_THAT(first, testing::UnorderedElementsAre(10, 11, 12));
+    for (size_t i = 0; i < 9; ++i) EXPECT_EQ(randomizer.GetRandomIndex(), first[i % 3]);
+}

@@ -1,0 +1,103 @@
+#include "TestFolder.h"
+#include "engine/json/JsonText.h"
+#include "engine/storage/Files.h"
+#include "framework/json/JSONValue.h"
+#include "framework/serialization/CSVReader.h"
+#include "framework/serialization/EditorAttributes.h"
+#include "framework/serialization/FieldAttributes.h"
+#include "framework/serialization/JSONSerializedValue.h"
+#include "framework/serialization/SerializeUtility.h"
+#include "framework/serialization/SerializedValue.h"
+#include "framework/startup/InitializationStatus.h"
+
+#include <gtest/gtest.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+struct WheelTuning {
+    static void Describe(Describer<WheelTuning>& type) {
+        type.Field("speed", &WheelTuning::speed).Field("grit", &WheelTuning::grit);
+        type.Mark(FieldAttributes().On("speed", OverrideAttribute()));
+    }
+    float speed = 1;
+    int grit = 80;
+};
+ENGINE_REGISTER(WheelTuning);
+
+struct BossWheelTuning : WheelTuning {
+    static void Describe(Describer<BossWheelTuning>& type) {
+        type.Base<WheelTuning>().Field("paint", &BossWheelTuning::paint).Field("teeth", &BossWheelTuning::teeth);
+        type.Mark(FieldAttributes().On("paint", OverrideAttribute()).On("teeth", OverrideAttribute()));
+    }
+    std::string paint;
+    int teeth = 0;
+};
+
+}  // namespace
+
+TEST(SerializationToolsTest, CarriesMarkedDifferencesToAnotherObject) {
+    BossWheelTuning tuned, other;
+    tuned.speed = 2.5f;
+    tuned.grit = 120;
+    tuned.paint = "red";
+    std::string found;
+    for (const SerializedField& field : SerializeUtility::DiffFields(other, tuned, typeid(OverrideAttribute))) {
+        found += field.field + "=" + field.jsonValue + " ";
+        field.ApplyValue(&other);
+    }
+    EXPECT_EQ(found, "paint=\"red\" speed=2.5 ");
+    EXPECT_EQ(other.paint, "red");
+    SerializedField{"speed", "\"fast\""}.ApplyValue(&other);
+    EXPECT_EQ(other.speed, 2.5f);
+}
+
+TEST(SerializationToolsTest, AValueOfAnyTypeComesBackAsWhatItWas) {
+    const auto reload = [](const JSONSerializedValue& value) {
+        return FromJsonText<JSONSerializedValue>(ToJsonText(value));
+    };
+    JSONSerializedValue value;
+    EXPECT_EQ(reload(value).Value<JSONValue>(), nullptr);
+
+    value.SetValue(WheelTuning());
+    value.Value<WheelTuning>()->grit = 40;
+    value = reload(value);
+    ASSERT_NE(value.Value<WheelTuning>(), nullptr);
+    EXPECT_EQ(value.Value<WheelTuning>()->grit, 40);
+
+    value.SetValue(2.0f);
+    EXPECT_NE(reload(value).Value<float>(), nullptr);
+    value.SetValue(std::vector{1, 2});
+    EXPECT_NE(reload(value).Value<JSONValue>(), nullptr);
+}
+
+TEST(SerializationToolsTest, ASimpleValueKeepsItsKind) {
+    SerializedValue status(InitializationStatus::Warning, "status");
+    EXPECT_EQ(status.parameterType, SerializedType::Integer);
+    EXPECT_EQ(std::get<int>(FromJsonText<SerializedValue>(ToJsonText(status)).Value()), 3);
+    EXPECT_THROW(status.SetValue(1.5f), InvalidCast);
+    EXPECT_THROW(status.SetParameterType(*ValueTypeOf<Colour>()), KeyMissing);
+}
+
+TEST(SerializationToolsTest, SplitsTables) {
+    const std::string json = R"({"a":"x","b":[1,2]})";
+    const struct {
+        std::string line;
+        std::vector<std::string> fields;
+    } cases[] = {
+        {"", {}},
+        {"a,,b", {"a", "", "b"}},
+        {",a", {"", "a"}},
+        {"a,", {"a"}},
+        {"key," + CSVReader::GetJsonStringWithCsvFormat(json), {"key", json}},
+    };
+    for (const auto& c : cases) EXPECT_EQ(CSVReader::SplitCsvLine(c.line), c.fields) << c.line;
+
+    const TestFolder folder;
+    const std::string file = std::string(folder) + "/texts.csv";
+    CSVReader::SaveCSV({{"a", "1"}, {"x", "[@comment]"}, {"b", ""}}, file);
+    EXPECT_EQ(CSVReader::SplitCsvGrid(Files::ReadText(file)),
+              (CSVReader::Grid{{"a", "b", "", ""}, {"1", "", "", ""}, {"", "", "", ""}}));
+}
