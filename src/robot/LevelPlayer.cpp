@@ -94,7 +94,7 @@ bool LevelPlayer::WantsToFire(const ShootingGalleryController& gallery) {
     if (!WaitedFor(0.5f)) return false;
     if (skill == RobotSkill::poor) return WaitedFor(patience);
 
-    const auto* power = gallery.Get<CannonPower>();
+    const auto* power = gallery.CannonPower();
     const bool isGreen =
         gallery.CannonAngle() ? gallery.CannonAngle()->AimZone() == AimZone::Green : !power || power->Power() > 0.95f;
     if (isGreen || late > 0) late += Time::UnscaledDelta();

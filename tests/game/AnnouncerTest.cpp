@@ -46,7 +46,7 @@ TEST(Announcer, WarnsEveryTwoSecondsWithAnotherFaceAndSaysItOnlyOnce) {
 TEST(ToastPool, NeverSaysTheSameTwiceInARow) {
     Runtime runtime;
     Transform& place = SceneObject::Create("Place").Pose();
-    const auto pool = ToastPool::Create(ToastType::Smile);
+    const auto pool = ToastPoolFactory::Create(ToastType::Smile);
     std::string before;
     for (int i = 0; i < 30; ++i) {
         pool->Show(place);

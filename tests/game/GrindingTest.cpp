@@ -200,7 +200,7 @@ TEST_F(GrindingTest, AGroundToyIsLeftInPeaceAndItsCopiesAreAsGood) {
 
 TEST_F(GrindingTest, SticksFeelTheFinger) {
     Start(ControlMode::InvisibleStick);
-    const StickInput* stick = StickInputRepository::Instance().Input();
+    const IStickInput* stick = StickInputRepository::Instance().Input();
     ASSERT_TRUE(dynamic_cast<const InvisibleStickInput*>(stick));
     Press();
     EXPECT_TRUE(stick->IsTouching());
@@ -218,7 +218,7 @@ TEST_F(GrindingTest, SticksFeelTheFinger) {
     Press({540, 1000});
     EXPECT_FALSE(stick->IsTouching()) << "only its knob counts";
     Release();
-    const Transform* knob = stick->Pose().Find("Knob");
+    const Transform* knob = dynamic_cast<const VisibleStickInput&>(*stick).Pose().Find("Knob");
     Press({540, 250});
     Drag({-100, 0});
     EXPECT_NEAR(stick->SidePower(), 0.5f, 0.001f);

@@ -2,7 +2,7 @@
 #include "engine/physics/Collider.h"
 #include "engine/scene/SceneObject.h"
 #include "game/meta/gallery/ProjectileBehaviour.h"
-#include "game/meta/targets/WeightedChoice.h"
+#include "game/meta/gallery/SphereCastProvider.h"
 
 #include <gtest/gtest.h>
 
@@ -12,8 +12,8 @@ using namespace Tambrel;
 TEST(Projectile, FallsAsFarAtEveryFrameRate) {
     for (const float frame : {0.005f, 0.016f, 0.05f}) {
         Runtime runtime;
-        ProjectileBehaviour& shot = SceneObject::Create("Shot").Add<ProjectileBehaviour>();
-        shot.Initialize({.velocity = 10, .gravity = -10});
+        ProjectileBehaviour& shot = SceneObject::Create("Shot").Add<OrientedProjectileBehaviour>();
+        shot.Initialize(10, nullptr, -10);
         shot.Shoot();
         runtime.StepFor(1, frame);
         EXPECT_NEAR(shot.Pose().Position().z, 10, 0.01f) << frame;
@@ -30,25 +30,15 @@ TEST(Projectile, StopsWhereItMetSomething) {
 
     SceneObject& object = SceneObject::Create("Shot");
     ProjectileBehaviour& shot = object.Add<ProjectileBehaviour>();
-    shot.Initialize({.velocity = 30});
+    shot.Initialize(30, std::make_unique<SphereCastProvider>(0.5f, 0.5f));
     int hits = 0;
-    shot.OnHitCollider.Add([&](ProjectileBehaviour& projectile, std::span<const CastHit> met) {
+    shot.OnHitCollider.Add([&](ProjectileBehaviour& projectile, std::span<const HitTestResult> met) {
         ++hits;
-        EXPECT_EQ(met[0].collider->Name(), "Wall");
+        EXPECT_EQ(met[0].Collider->Name(), "Wall");
         DestroyNow(projectile);
     });
     shot.Shoot();
     runtime.StepFor(1, 0.1f);  // far more than one step a frame
     EXPECT_EQ(hits, 1);
     EXPECT_NEAR(object.Pose().Position().z, 19, 0.6f);
-}
-
-TEST(WeightedChoice, TakesTheHeavierMoreOften) {
-    Random random(1);
-    int counts[3] = {};
-    const float weights[] = {0, 1, 3};
-    for (int i = 0; i < 4000; ++i) ++counts[GetChoiceIndexWithWeights(weights, random)];
-    EXPECT_EQ(counts[0], 0);
-    EXPECT_NEAR(counts[2], 3000, 120);
-    EXPECT_EQ(GetChoiceIndexWithWeights(std::vector<float>{0, 0}, random), -1);
 }

@@ -1,7 +1,7 @@
 #include "engine/core/Log.h"
 #include "engine/loop/Runtime.h"
 #include "engine/scene/SceneObject.h"
-#include "game/flow/supportcharacters/Crow.h"
+#include "game/flow/supportcharacters/CrowAnimationsControllers.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/events/GameEvents.h"
 
@@ -19,7 +19,7 @@ TEST(SupportCharacters, ACrowVisitsNowAndThenUntilTheFirstTouch) {
     const auto isVisited = [&] {
         events.AutoAttackAngleInited.Raise();
         for (int i = 0; i < 22; ++i) runtime.Step(0.25f);
-        return SceneObject::FindFirst<Crow>() != nullptr;
+        return SceneObject::FindFirst<CrowAnimationsControllerBase>() != nullptr;
     };
     int waits = 1;
     while (!isVisited() && waits < 50) ++waits;
@@ -27,7 +27,7 @@ TEST(SupportCharacters, ACrowVisitsNowAndThenUntilTheFirstTouch) {
 
     events.TouchBegan.Raise();
     runtime.StepFor(1.4f);
-    EXPECT_FALSE(SceneObject::FindFirst<Crow>());
+    EXPECT_FALSE(SceneObject::FindFirst<CrowAnimationsControllerBase>());
     for (int i = 0; i < 20; ++i) EXPECT_FALSE(isVisited()) << "the player has begun";
     EXPECT_EQ(Log::ErrorCount(), errors);
 }

@@ -31,14 +31,14 @@ TEST(TargetWeights, CellsAsDesignersWriteThem) {
     struct Case {
         const char* text;
         float value;
-        bool isPercent;
+        const char* written;
     };
-    const Case cases[] = {{"7.25%", 7.25f, true}, {" 12 %", 12, false}, {"7.", 7, false}, {"-5", 5, false}};
+    const Case cases[] = {{"7.25%", 7.25f, "7.25%"}, {" 12 %", 12, "12"}, {"7.", 7, "7"}, {"-5", 5, "5"}};
     for (const Case& c : cases) {
         const auto weight = TargetsGenerationWeight::Deserialize(c.text);
         ASSERT_TRUE(weight) << c.text;
         EXPECT_EQ(weight->value, c.value) << c.text;
-        EXPECT_EQ(weight->isPercent, c.isPercent) << c.text;
+        EXPECT_EQ(weight->Serialize(), c.written) << c.text;
     }
     EXPECT_FALSE(TargetsGenerationWeight::Deserialize("many"));
 }

@@ -121,7 +121,7 @@ void GameManager::StartGame() {
     Owner().Add<UaUpdateLevel>();
     UaSquareCamera::Setup();
     UaSquareCanvasScaler::Setup();
-    LightSource().Owner().Add<LightRotator>();
+    LightRotator::Setup();
     hub.PlayerDataService().WriteFirstLaunchDateTimeIfNeeded();
     hub.LocalNotificationsService().Start();
     RequestGameState(GameStateType::Grinding);
@@ -129,9 +129,8 @@ void GameManager::StartGame() {
     hub.FunFairDecor().StartListeningSubscriptionRequests();
 }
 
-void GameManager::OnLateUpdate() {
-    const GameStateType next = requestedGameState;
-    if (next == gameState) return;
+void GameManager::ResolveNextGameState(GameStateType previous, GameStateType next) {
+    if (next == previous) return;
     if (!CanEnter(next)) {
         requestedGameState = gameState;
         return;

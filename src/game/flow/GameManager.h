@@ -41,13 +41,14 @@ public:
 private:
     void OnWake() override;
     void OnStart() override;
-    void OnLateUpdate() override;
+    void OnLateUpdate() override { ResolveNextGameState(gameState, requestedGameState); }
 
     void OnServiceFailed(const InitializableService& service, InitializationStatus status);
     void OnServicesStarted();
     void RemoveLoader();
     void StartGame();
 
+    void ResolveNextGameState(GameStateType previous, GameStateType next);
     // False when the game stays in the state that it is in.
     bool Enter(GameStateType next);
     bool EnterGrinding();

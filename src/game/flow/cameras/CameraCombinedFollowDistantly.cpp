@@ -2,7 +2,9 @@
 
 #include "engine/maths/Rotation.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/text/Format.h"
 #include "engine/tweens/Tweens.h"
+#include "framework/diagnostics/CustomDebug.h"
 #include "game/flow/levels/LevelController.h"
 #include "game/meta/gallery/ShootingGalleryController.h"
 #include "game/meta/targets/behaviours/DefaultTargetBehaviour.h"
@@ -83,6 +85,14 @@ void CameraCombinedFollowDistantly::OnFinish(const Transform& shot) {
     Tweens::Kill(Pose());
     ComeToRest(shot.Position() + shot.VectorToWorld(places.back().EndTargetOffset),
                Tweens::For(Pose()).RotateTo(shot.Rotation(), restSeconds).Eased(Ease::Linear));
+}
+
+void CameraCombinedFollowDistantly::LogOffsets() const {
+    if (!HasShot()) return;
+    const View view = CurrentView();
+    const Vector3 turn = ToAngles(view.rotation * glm::inverse(beforeShot.rotation));
+    CustomDebug::Log(
+        Format("Position {0} Rotation {1}", OffsetText(view.position - beforeShot.position), OffsetText(turn)));
 }
 
 }  // namespace Tambrel

@@ -18,6 +18,7 @@ public:
     void Initialize(const Engine::Matrix4& cannonToCamera, std::vector<CameraFollowDistantlyConfig> newPlaces);
 
     void SetTarget(Engine::Transform& newTarget) override;
+    void LogOffsets() const;  // for designers: the offsets of a place where the camera is now
 
     // How far a shot that can do this damage will come: to the first target that withstands it, or to the last one.
     static float CalcFinalTargetDistance(const std::vector<Engine::Ref<TargetDef>>& targets, float totalDamage);

@@ -2,7 +2,10 @@
 
 #include "engine/maths/Rotation.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/text/Format.h"
 #include "engine/tweens/Tweens.h"
+#include "framework/diagnostics/CustomDebug.h"
+#include "framework/singletons/PerRun.h"
 
 using namespace Engine;
 
@@ -13,6 +16,8 @@ ENGINE_REGISTER(CameraMortar);
 void CameraMortar::SetTarget(Transform& newTarget) {
     CameraMotionBase::SetTarget(newTarget);
     lastShotPosition = newTarget.Position();
+    startOffset = Pose().Position() - lastShotPosition;
+    startRotation = Pose().Rotation();
 }
 
 void CameraMortar::OnStart() {
@@ -23,7 +28,7 @@ void CameraMortar::OnStart() {
 void CameraMortar::OnUpdate() {
     const Transform* shot = Shot();
     if (!shot) return;
-    Pose().SetPosition(Pose().Position() + shot->Position() - lastShotPosition);
+    if (!isPaused) Pose().SetPosition(Pose().Position() + shot->Position() - lastShotPosition);
     lastShotPosition = shot->Position();
 }
 
@@ -31,7 +36,19 @@ void CameraMortar::OnFinish(const Transform& shot) {
     Tweens::Kill(Pose());
     const Vector3 offset(0, 12.2f, 26);
     ComeToRest(shot.Position() + offset,
-               Tweens::For(Pose()).RotateTo(LookRotation(-offset), restSeconds).Eased(Ease::Linear));
+               Tweens::For(Pose()).BlendRotateBy({10, 0, 0}, restSeconds).Eased(Ease::Linear));
+}
+
+Event<>& CameraMortar::Finished() {
+    static PerRun<Event<>> event;
+    return *event;
+}
+
+void CameraMortar::LogOffsets() const {
+    if (!HasShot()) return;
+    const Vector3 offset = Pose().Position() - Shot()->Position() - startOffset;
+    const Vector3 turn = ToAngles(Pose().Rotation() * glm::inverse(startRotation));
+    CustomDebug::Log(Format("Offset {0} Rotation {1}", OffsetText(offset), OffsetText(turn)));
 }
 
 }  // namespace Tambrel

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Event.h"
 #include "game/flow/cameras/CameraMotionBase.h"
 
 namespace Tambrel {
@@ -10,12 +11,24 @@ public:
 
     void SetTarget(Engine::Transform& newTarget) override;
 
+    // It doesn't follow the shot meanwhile.
+    void Pause() { isPaused = true; }
+    void Resume() { isPaused = false; }
+
+    void LogOffsets() const;  // for designers: how its view of the shot has changed since the start
+
+    static Engine::Event<>& Finished();  // one of them has come to rest
+
 private:
     void OnStart() override;
     void OnUpdate() override;
     void OnFinish(const Engine::Transform& shot) override;
+    void OnRested() override { Finished().Raise(); }
 
     Engine::Vector3 lastShotPosition{0};
+    Engine::Vector3 startOffset{0};  // from the shot
+    Engine::Quaternion startRotation{1, 0, 0, 0};
+    bool isPaused = false;
 };
 
 }  // namespace Tambrel

@@ -21,8 +21,11 @@ protected:
 
     // Null once it is gone. An error while there has been none.
     Engine::Transform* Shot() const;
+    bool HasShot() const { return static_cast<bool>(target); }
+    static std::string OffsetText(const Engine::Vector3& offset);  // as content writes it
     // Brings the camera to its last place, turning it meanwhile. The motion is over then.
     void ComeToRest(const Engine::Vector3& position, const Engine::Tween& turning);
+    virtual void OnRested() {}
 
     static constexpr float restSeconds = 1;
 

@@ -1,4 +1,5 @@
 #pragma once
+#include <vector>
 #include "engine/describe/Enumeration.h"
 
 namespace Tambrel {
@@ -13,17 +14,14 @@ ENGINE_ENUM(ShootingGalleryCameraMode, int, None = 0, FollowBack = 1, StayNearCa
             FollowLeftAngledRightAngled = 20, FollowRightFarRightAngled = 21, FollowLeftFarLeftAngled = 22,
             FollowRightAngledRightFar = 23, FollowLeftAngledLeftFar = 24, FollowBackFarRight = 25,
             FollowBackFarLeftSideFar = 26, FollowRightFarLeftFar = 27, FollowLeftFarRightFar = 28,
-            FollowLeftFarRightSideFar = 29, FollowBackRightTop = 30, FollowBackLeftFar = 31, Mortar = 32)
+            FollowLeftFarRightSideFar = 29, FollowBackRightTop = 30, FollowBackLeftFar = 31, Mortar = 32,
+            CameraModeMin = FollowBack, CameraModeMax = Mortar)
 
-// Whether the camera goes through several places.
-constexpr bool IsCombined(ShootingGalleryCameraMode mode) {
-    return mode >= ShootingGalleryCameraMode::FollowBackFarBack && mode <= ShootingGalleryCameraMode::FollowBackLeftFar;
-}
+namespace ShootingGalleryCameraModeExtension {
 
-// Whether the camera flies along with the shot at one place beside it.
-constexpr bool IsFollowingDistantly(ShootingGalleryCameraMode mode) {
-    return mode == ShootingGalleryCameraMode::Mortar || mode == ShootingGalleryCameraMode::FollowBack ||
-           (mode >= ShootingGalleryCameraMode::FollowLeft && mode <= ShootingGalleryCameraMode::FollowLeftSideFar);
-}
+const std::vector<ShootingGalleryCameraMode>& CombinedModes();         // the camera goes through several places
+const std::vector<ShootingGalleryCameraMode>& FollowDistantlyModes();  // it flies along at one place beside the shot
+
+}  // namespace ShootingGalleryCameraModeExtension
 
 }  // namespace Tambrel

@@ -3,6 +3,7 @@
 #include "engine/drawing/Renderable.h"
 #include "engine/meshes/Sliceable.h"
 #include "engine/scene/SceneObject.h"
+#include "game/flow/grinding/GrindLimitLineHelper.h"
 #include "game/services/data/DataHub.h"
 #include "game/services/data/GrindablesData.h"
 
@@ -12,25 +13,19 @@ namespace Tambrel {
 
 ENGINE_REGISTER(GrindLimit);
 
-namespace {
-
-constexpr const char* keywords[] = {"F_LIMIT_ZONE", "F_LIMIT_ZONE_UPPER_BLINK"};
-
-}  // namespace
-
 void GrindLimit::Initialize(const SlicedMesh& partToSave, const GrindableAssetData& toy) {
     const Matrix4 toToy = Pose().WorldToLocal() * partToSave.holder->Pose().LocalToWorld();
     safeLocalZone = partToSave.holder->GetMesh()->LocalBounds().Transformed(toToy);
     std::vector<Vector3> outline = partToSave.caps.front();
     for (Vector3& point : outline) point = Vector3(toToy * Vector4(point, 1));
-    section = GrindLimitSection(outline);
+    section = GrindLimitSection(outline, &Pose());
 
     const GrindablesData& all = DataHub::Grindables();
     lineWidth = all.limitLineWidth;
     // Both parts are drawn with the same ones: the skin, and the inside that cuts lay open.
     materials = partToSave.holder->Get<MeshRenderer>()->SharedMaterials();
     for (const auto& material : materials) {
-        for (const char* keyword : keywords) material->SetKeyword(keyword, true);
+        GrindLimitLineHelper::SetActive(*material, true);
         material->SetColour("_LimitZoneColor", toy.TryGetCustomLimitLineColor().value_or(all.limitLineColor));
         material->SetFloat("_LimitZoneWidth", lineWidth);
         material->SetColour("_LimitZoneUpperBlinkColor", toy.limitLineUpperBlinkColor);
@@ -40,9 +35,7 @@ void GrindLimit::Initialize(const SlicedMesh& partToSave, const GrindableAssetDa
 
 void GrindLimit::Hide() {
     SetEnabled(false);
-    for (const auto& material : materials) {
-        for (const char* keyword : keywords) material->SetKeyword(keyword, false);
-    }
+    GrindLimitLineHelper::SetActive(Owner(), false);
 }
 
 void GrindLimit::OnLateUpdate() {

@@ -14,7 +14,7 @@ namespace Tambrel {
 
 ENGINE_REGISTER(GrindLimitBlink);
 
-GrindLimitBlink& GrindLimitBlink::Create(const MeshHolder& partToSave, Transform& parent) {
+GrindLimitBlink& GrindLimitBlink::Setup(const MeshHolder& partToSave, Transform& parent) {
     SceneObject& object = SceneObject::Create("Blink_" + partToSave.Name(), &parent);
     object.Pose().SetPositionAndRotation(partToSave.Pose().Position(), partToSave.Pose().Rotation());
     auto& shape = object.Add<MeshCollider>();
@@ -23,9 +23,13 @@ GrindLimitBlink& GrindLimitBlink::Create(const MeshHolder& partToSave, Transform
     shape.SetTrigger(true);
 
     auto& blink = object.Add<GrindLimitBlink>();
-    blink.materialToBlink = partToSave.Get<MeshRenderer>()->SharedMaterial();
-    blink.startColor = blink.materialToBlink->GetColour();
+    blink.Initialize(partToSave.Get<MeshRenderer>()->SharedMaterial());
     return blink;
+}
+
+void GrindLimitBlink::Initialize(std::shared_ptr<Material> material) {
+    materialToBlink = std::move(material);
+    startColor = materialToBlink->GetColour();
 }
 
 void GrindLimitBlink::OnTriggerEnter(Collider& other) {

@@ -19,8 +19,9 @@ public:
     static void Describe(Engine::Describer<GrindLimitBlink>& type) { type.Base<Component>(); }
 
     // Makes an unseen thing of the part's shape, as it is now, which moves along below the given parent.
-    static GrindLimitBlink& Create(const Engine::MeshHolder& partToSave, Engine::Transform& parent);
+    static GrindLimitBlink& Setup(const Engine::MeshHolder& partToSave, Engine::Transform& parent);
 
+    void Initialize(std::shared_ptr<Engine::Material> material);  // that is to blink
     bool IsContactingGrinder() const { return static_cast<bool>(contactingGrinder); }
 
 private:

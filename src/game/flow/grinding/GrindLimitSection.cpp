@@ -1,6 +1,7 @@
 #include "game/flow/grinding/GrindLimitSection.h"
 
 #include "engine/core/Errors.h"
+#include "engine/maths/Rotation.h"
 
 #include <algorithm>
 #include <cmath>
@@ -9,8 +10,9 @@ using namespace Engine;
 
 namespace Tambrel {
 
-GrindLimitSection::GrindLimitSection(const std::vector<Vector3>& outline) {
-    for (const Vector3& point : outline) corners.push_back({GetSectionAngle(point), {point.x, point.z}});
+GrindLimitSection::GrindLimitSection(const std::vector<Vector3>& outline, const Transform* sectionOrigin)
+    : sectionOrigin(sectionOrigin) {
+    for (const Vector3& point : outline) corners.push_back({GetSectionAngle(point), point});
     std::ranges::sort(corners, {}, &Corner::angle);
 }
 
@@ -28,7 +30,17 @@ float GrindLimitSection::GetExtent(float ccwAngleDeg) const {
     const Corner& before = next == corners.begin() ? corners.back() : *(next - 1);
     const auto wayFrom = [&](float angle) { return std::fmod(angle - before.angle + 360, 360.0f); };
     const float whole = wayFrom(after.angle);
-    return glm::length(glm::mix(before.place, after.place, whole > 0 ? wayFrom(ccwAngleDeg) / whole : 0));
+    return GetExtent(glm::mix(before.place, after.place, whole > 0 ? wayFrom(ccwAngleDeg) / whole : 0));
+}
+
+void GrindLimitSection::ForEachEdgePlane(const Vector3& planePoint,
+                                         const std::function<void(const Plane&)>& action) const {
+    const auto wayTo = [&](const Corner& corner) {
+        return (sectionOrigin ? sectionOrigin->PointToWorld(corner.place) : corner.place) - planePoint;
+    };
+    for (size_t i = 0; i + 1 < corners.size(); ++i) {
+        action(Plane(Normalise(glm::cross(wayTo(corners[i]), wayTo(corners[i + 1]))), planePoint));
+    }
 }
 
 }  // namespace Tambrel

@@ -1,6 +1,8 @@
 #pragma once
-#include "engine/maths/Vector.h"
+#include "engine/maths/Geometry.h"
+#include "engine/scene/Transform.h"
 
+#include <functional>
 #include <vector>
 
 namespace Tambrel {
@@ -9,10 +11,17 @@ namespace Tambrel {
 class GrindLimitSection {
 public:
     GrindLimitSection() = default;
-    explicit GrindLimitSection(const std::vector<Engine::Vector3>& outline);  // in the toy's space
+    explicit GrindLimitSection(
+        const std::vector<Engine::Vector3>& outline,
+        const Engine::Transform* sectionOrigin = nullptr);  // in the space of the origin, which is the toy
 
     // Degrees from 0 up to, but not including, 360, as GetSectionAngle counts them.
     float GetExtent(float ccwAngleDeg) const;
+    static float GetExtent(const Engine::Vector3& point) { return glm::length(Engine::Vector2(point.x, point.z)); }
+
+    // The planes through a point of the world and each edge of the outline, from its first corner to its last.
+    void ForEachEdgePlane(const Engine::Vector3& planePoint,
+                          const std::function<void(const Engine::Plane&)>& action) const;
 
     // Seen along the toy from behind, as the player does: +X is 0, then -Z, -X and +Z.
     static float GetSectionAngle(const Engine::Vector3& point);
@@ -20,8 +29,9 @@ public:
 private:
     struct Corner {
         float angle;
-        Engine::Vector2 place;
+        Engine::Vector3 place;
     };
+    Engine::Ref<const Engine::Transform> sectionOrigin;
     std::vector<Corner> corners;  // by rising angle
 };
 

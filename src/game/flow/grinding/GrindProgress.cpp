@@ -2,6 +2,10 @@
 
 #include "engine/meshes/MeshHolder.h"
 #include "engine/meshes/MeshVolume.h"
+#include "engine/meshes/Sliceable.h"
+#include "engine/scene/SceneObject.h"
+#include "game/flow/grinding/SliceHelper.h"
+#include "game/flow/grinding/VolumeToSaveProviders.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/abtests/AbTestData.h"
 #include "game/services/events/GameEvents.h"
@@ -42,6 +46,7 @@ void GrindProgress::Measure() {
     volumeSafeNow -= lost;
     volumeSafeCut += lost;
 
+    const float volumeToSave = volumeToSaveProvider ? volumeToSaveProvider->Get() : 1;
     const float incorrect = std::min(
         std::clamp(volumeSafeCut / volumeToSave, 0.0f, 1.0f) * AbTestData::Instance().incorrectProgressSpeedMultiplier,
         1.0f);
@@ -52,6 +57,12 @@ void GrindProgress::Measure() {
     // What goes together with a piece of the part to save is no progress.
     if (lost <= 0) correctProgressRaw = std::clamp(correctProgressRaw + cut / volumeToCut, 0.0f, 1.0f);
     if (TotalProgress() > totalBefore) events->GrindEvents.ProgressChanged.Raise(TotalProgress());
+}
+
+void GrindProgress::PrepareProgressMeshObject(SceneObject& meshObject, Transform& moveParent) {
+    meshObject.SetName("Progress_" + meshObject.Name());
+    meshObject.Pose().SetParent(&moveParent);
+    meshObject.Add<Sliceable>().SetCutMaterial(SliceHelper::SkipRenderMaterial());
 }
 
 }  // namespace Tambrel

@@ -5,11 +5,13 @@
 
 namespace Engine {
 class MeshHolder;
-}
+class SceneObject;
+}  // namespace Engine
 
 namespace Tambrel {
 
 class IGameEventService;
+class IVolumeToSaveProvider;
 
 // Measures how well the toy is ground, by what is gone of its two parts.
 class GrindProgress final : public Engine::Component {
@@ -17,7 +19,9 @@ public:
     static void Describe(Engine::Describer<GrindProgress>& type);
 
     void Initialize(const Engine::MeshHolder& toCut, const Engine::MeshHolder& toSave, float newVolumeToCut);
-    void SetVolumeToSave(float volume) { volumeToSave = volume; }  // whose loss spoils the toy completely
+    void SetVolumeToSaveProvider(std::shared_ptr<const IVolumeToSaveProvider> provider) {
+        volumeToSaveProvider = std::move(provider);
+    }
 
     void Measure();  // takes in what was cut since the last time; happens by itself in each frame
 
@@ -26,13 +30,17 @@ public:
     float IncorrectProgress() const { return incorrectProgress; }
     float TotalProgress() const { return CorrectProgress() + IncorrectProgress(); }
 
+    // Lets a mesh be ground along with the toy, only to be measured: what cuts lay open of it is not drawn.
+    static void PrepareProgressMeshObject(Engine::SceneObject& meshObject, Engine::Transform& moveParent);
+
 private:
     void OnWake() override;
     void OnUpdate() override { Measure(); }
 
     IGameEventService* events = nullptr;
     Engine::Ref<const Engine::MeshHolder> meshToCut, meshToSave;
-    float volumeToCut = 1, volumeToSave = 1;
+    float volumeToCut = 1;
+    std::shared_ptr<const IVolumeToSaveProvider> volumeToSaveProvider;
     float volumeCutNow = 0, volumeSafeNow = 0;  // as last measured
     float volumeSafeCut = 0;                    // lost since the start
     float correctProgressRaw = 0;

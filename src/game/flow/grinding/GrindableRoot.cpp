@@ -9,7 +9,9 @@
 #include "game/flow/grinding/GrindLimitBlink.h"
 #include "game/flow/grinding/GrindProgress.h"
 #include "game/flow/grinding/GrindableTrailPositioner.h"
+#include "game/flow/grinding/SplitHelper.h"
 #include "game/flow/grinding/UaAbResolver.h"
+#include "game/flow/grinding/VolumeToSaveProviders.h"
 #include "game/flow/grinding/controls/AutoAttackAngle.h"
 #include "game/flow/grinding/controls/AutoRotation.h"
 #include "game/flow/grinding/controls/StickGrindableMover.h"
@@ -99,16 +101,13 @@ void GrindableRoot::Split(SceneObject& model) {
     auto& sliceable = model.Add<Sliceable>();
     sliceable.SetCutMaterial(data->sliceMaterial->Copy());
 
-    const Transform& pose = model.Pose();
-    const Bounds& bounds = model.Get<MeshHolder>()->GetMesh()->LocalBounds();
-    const Vector3 line = pose.PointToWorld(glm::mix(bounds.max, bounds.min, data->grindLimitHeightRatio));
-    sliceable.Slice({pose.Up(), line}, [&](const SliceResult& result) {
+    SplitHelper::Split(sliceable, data->grindLimitHeightRatio, [&](const SliceResult& result) {
         if (!result.wasSliced) throw InvalidOperation("The limit line of the toy " + NameOf(type) + " misses it.");
         meshToCut = result.positive->Get<MeshHolder>();
         meshToSave = result.negative->Get<MeshHolder>();
         Owner().Add<GrindLimit>().Initialize(result.negativeMeshes.front(), *data);
     });
-    grindLimitBlink = &GrindLimitBlink::Create(*meshToSave, *autoRotationRoot);
+    grindLimitBlink = &GrindLimitBlink::Setup(*meshToSave, *autoRotationRoot);
     Owner().Add<GrindProgress>().Initialize(*meshToCut, *meshToSave, data->volumeToCut);
 }
 
@@ -119,7 +118,8 @@ void GrindableRoot::RefreshControls() {
     SetPresent<AutoAttackAngle>(Owner(), tilts);
     SetPresent<StickGrindableMover>(Owner(), !tilts);
     SetPresent<StickRoller>(Owner(), !tilts);
-    GetProgress().SetVolumeToSave(tilts ? Data()->autoRotateAndTiltVolumeToSave : Data()->manualVolumeToSave);
+    if (tilts) GetProgress().SetVolumeToSaveProvider(std::make_shared<AutoRotateAndTiltVolumeToSaveProvider>(type));
+    else GetProgress().SetVolumeToSaveProvider(std::make_shared<ManualControlVolumeToSaveProvider>(type));
 }
 
 void GrindableRoot::Finish() {

@@ -42,23 +42,30 @@ void GrindingController::CreateGrindable(GrindableType type) {
 
 GrindableRoot& GrindingController::ReleaseActiveGrindable() { return *std::exchange(activeGrindable, nullptr); }
 
+bool GrindingController::IsAutoLaunchProgressAchieved() const {
+    return activeGrindable->GetProgress().TotalProgress() >= activeGrindable->Data()->autoLaunchProgress;
+}
+
+bool GrindingController::IsAutoAttackAngleLimitAchieved(float angle) const {
+    return angle >= activeGrindable->Data()->autoAttackAngleLimit;
+}
+
 // A toy that tilts by itself may be full early: then the angle decides.
 void GrindingController::OnProgress(float total) {
-    if (total >= 1 && autoAttackAngle <= 0) Finish();
+    if (total >= 1 && autoAttackAngle <= 0) SendFinishGrindEvent();
 }
 
 void GrindingController::OnTouchEnded() {
     const bool isTilted = autoAttackAngle >= DataHub::Grindables().autoRotateAndTiltAutoLaunchToleranceAngleDeg;
-    const float progress = activeGrindable->GetProgress().TotalProgress();
-    if (isTilted || progress >= activeGrindable->Data()->autoLaunchProgress) Finish();
+    if (isTilted || IsAutoLaunchProgressAchieved()) SendFinishGrindEvent();
 }
 
 void GrindingController::OnTilted(float degrees) {
     autoAttackAngle = degrees;
-    if (degrees >= activeGrindable->Data()->autoAttackAngleLimit) Finish();
+    if (IsAutoAttackAngleLimitAchieved(degrees)) SendFinishGrindEvent();
 }
 
-void GrindingController::Finish() {
+void GrindingController::SendFinishGrindEvent() {
     progressChanged.End();
     touchEnded.End();
     GrindProgress& progress = activeGrindable->GetProgress();

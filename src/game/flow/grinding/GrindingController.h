@@ -22,6 +22,11 @@ public:
 
     void CreateGrindable(GrindableType type);
 
+    // Two of the reasons to end the grinding, for the active toy.
+    bool IsAutoLaunchProgressAchieved() const;
+    bool IsAutoAttackAngleLimitAchieved(float angle) const;
+    void SendFinishGrindEvent();
+
 private:
     void OnWake() override;
     void OnEnable() override;
@@ -30,7 +35,6 @@ private:
     void OnProgress(float total);
     void OnTouchEnded();
     void OnTilted(float degrees);
-    void Finish();
 
     IGameEventService* events = nullptr;
     Engine::Subscription progressChanged, touchEnded;  // while a toy is being ground

@@ -71,9 +71,10 @@ void Judge::Animator_ScoreStart() {
     const JudgeItemType type = forcedItemIndex ? GetJudgeItem(data, forcedItemType, *forcedItemIndex)
                                                : ChooseJudgeItem(data, environmentType, Random::Shared());
     const auto item = ServicesHub::Instance().AssetServices().Judges().LoadJudgeItem(type);
-    Transform& hand = Get<CharacterSlots>()->Hand();
-    scoreTable = Instantiate(item->Root(), &hand).Get<JudgeScoreTable>();
-    if (scoreTable) scoreTable->SetScore(score);
+    scoreTable = Instantiate(item->Root(), &Pose()).Get<JudgeScoreTable>();
+    if (!scoreTable) return;
+    scoreTable->SetScore(score);
+    scoreTable->SetHand(Get<CharacterSlots>()->Hand());
 }
 
 }  // namespace Tambrel

@@ -31,6 +31,7 @@ public:
     void ForceItem(ItemType type, std::optional<int> index);
 
     void Animator_ScoreStart();  // its hand is where the score belongs
+    void Animator_ScoreEnd() {}  // it keeps the item until it is restarted
 
 private:
     void OnWake() override { StandAbout(); }

@@ -14,4 +14,8 @@ void JudgeScoreAnimationState::OnEnter(Animator& animator) {
     if (auto* judge = animator.GetAbove<Judge>()) judge->Animator_ScoreStart();
 }
 
+void JudgeScoreAnimationState::OnLeave(Animator& animator) {
+    if (auto* judge = animator.GetAbove<Judge>()) judge->Animator_ScoreEnd();
+}
+
 }  // namespace Tambrel

@@ -9,6 +9,7 @@ public:
     static void Describe(Engine::Describer<JudgeScoreAnimationState>& type) { type.Base<AnimatorStateHook>(); }
 
     void OnEnter(Engine::Animator& animator) override;
+    void OnLeave(Engine::Animator& animator) override;
 };
 
 }  // namespace Tambrel

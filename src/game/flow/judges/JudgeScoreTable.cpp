@@ -1,5 +1,6 @@
 #include "game/flow/judges/JudgeScoreTable.h"
 
+#include "engine/scene/Transform.h"
 #include "engine/text/WorldLabel.h"
 
 using namespace Engine;
@@ -15,5 +16,7 @@ ENGINE_REGISTER(JudgeScoreTable);
 void JudgeScoreTable::SetScore(int score) {
     if (scoreText) scoreText->text = std::to_string(score);
 }
+
+void JudgeScoreTable::SetHand(Transform& hand) { Pose().SetParent(&hand, Transform::Keep::Local); }
 
 }  // namespace Tambrel

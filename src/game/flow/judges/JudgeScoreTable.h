@@ -13,6 +13,7 @@ public:
     static void Describe(Engine::Describer<JudgeScoreTable>& type);
 
     void SetScore(int score);
+    void SetHand(Engine::Transform& hand);  // it lies there as its template says
 
 private:
     Engine::Ref<Engine::WorldLabel> scoreText;  // silly things have none

@@ -7,6 +7,7 @@
 #include "engine/text/Format.h"
 #include "framework/RandomPicks.h"
 #include "game/flow/judges/Judge.h"
+#include "game/flow/judges/JudgeAnimationEventSilencer.h"
 #include "game/flow/judges/JudgeEvents.h"
 #include "game/flow/levels/LevelAnchors.h"
 #include "game/flow/levels/LevelController.h"
@@ -45,7 +46,9 @@ void JudgesReactionController::OnStart() {
         const auto character = ServicesHub::Instance().AssetServices().Judges().LoadJudge(candidates[seat]);
         SceneObject& copy = Instantiate(character->Root(), seats[seat].Get());
         copy.Pose().ResetLocal();
-        copy.GetBelow<Animator>()->SetController(data.AnimationController);
+        Animator& animator = *copy.GetBelow<Animator>();
+        animator.Owner().Add<JudgeAnimationEventSilencer>();
+        animator.SetController(data.AnimationController);
         judges.emplace_back(&copy.Add<Judge>());
     }
 }

@@ -21,8 +21,8 @@ void LevelColorChanger::OnWake() {
 
 void LevelColorChanger::OnEnable() {
     ShootEvents& shots = ServicesHub::Instance().GameEventService().ShootEvents;
-    targetDamaged = shots.TargetDamaged.Subscribe({this, &LevelColorChanger::TakeColour});
-    targetDestroyed = shots.TargetDestroyed.Subscribe({this, &LevelColorChanger::TakeColour});
+    targetDamaged = shots.TargetDamaged.Subscribe({this, &LevelColorChanger::OnHit});
+    targetDestroyed = shots.TargetDestroyed.Subscribe({this, &LevelColorChanger::OnHit});
 }
 
 void LevelColorChanger::OnDisable() {
@@ -30,11 +30,12 @@ void LevelColorChanger::OnDisable() {
     targetDestroyed.End();
 }
 
-void LevelColorChanger::TakeColour(const ShootGrindableHitInfo& hit) {
+void LevelColorChanger::OnHit(const ShootGrindableHitInfo& hit) { ChangeColor(hit.TargetDef->LevelColor()); }
+
+void LevelColorChanger::ChangeColor(std::optional<Colour> colour) {
     Tweens::Kill(this);
     Tweens::For(material)
-        .ColourTo(std::string(Material::mainColour), hit.TargetDef->LevelColor().value_or(ownColour),
-                  DataHub::Levels().colorChangerDuration)
+        .ColourTo(std::string(Material::mainColour), colour.value_or(ownColour), DataHub::Levels().colorChangerDuration)
         .Tagged(this);
 }
 

@@ -15,7 +15,8 @@ private:
     void OnWake() override;
     void OnEnable() override;
     void OnDisable() override;
-    void TakeColour(const ShootGrindableHitInfo& hit);
+    void OnHit(const ShootGrindableHitInfo& hit);
+    void ChangeColor(std::optional<Engine::Colour> colour);
 
     Engine::Material* material = nullptr;  // the renderer's own, which is there as long as we are
     Engine::Colour ownColour;

@@ -39,9 +39,7 @@ void LevelController::Initialize(const Tambrel::LevelInfo& info) {
     levelData = info.LevelData();
     const CommonLevelData& common = levelData->CommonLevelData();
     trophyType = GetTrophyTypeByEnvironment(common.environmentType);
-    startShootingGalleryCameraMode = info.ShootingGalleryCameraMode != ShootingGalleryCameraMode::None
-                                         ? info.ShootingGalleryCameraMode
-                                         : common.shootingGalleryCameraMode;
+    startShootingGalleryCameraMode = ResolveStartShootingGalleryCameraMode(common.shootingGalleryCameraMode, info);
 
     // Who was added earlier hears of an event earlier.
     grindingController = &Owner().Add<Tambrel::GrindingController>();
@@ -81,6 +79,12 @@ void LevelController::AddJudges() {
     if (!levelData->CommonLevelData().judges) return;
     judgesController = &Owner().Add<Tambrel::JudgesController>();
     Owner().Add<JudgesCameraController>();
+}
+
+ShootingGalleryCameraMode LevelController::ResolveStartShootingGalleryCameraMode(
+    ShootingGalleryCameraMode levelDataCameraMode, const Tambrel::LevelInfo& info) {
+    const ShootingGalleryCameraMode named = info.ShootingGalleryCameraMode;
+    return named != ShootingGalleryCameraMode::None ? named : levelDataCameraMode;
 }
 
 }  // namespace Tambrel

@@ -27,6 +27,10 @@ public:
     // Once, when it is the active level already. The first toy is there afterwards.
     void Initialize(const Tambrel::LevelInfo& info);
 
+    // The level order's, unless it names none.
+    static ShootingGalleryCameraMode ResolveStartShootingGalleryCameraMode(
+        ShootingGalleryCameraMode levelDataCameraMode, const Tambrel::LevelInfo& info);
+
     const Tambrel::LevelInfo& LevelInfo() const { return levelInfo; }
     const ILevelData& LevelData() const { return *levelData; }  // there as long as the level
     Tambrel::TrophyType TrophyType() const { return trophyType; }

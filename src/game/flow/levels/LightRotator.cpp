@@ -1,5 +1,6 @@
 #include "game/flow/levels/LightRotator.h"
 
+#include "engine/drawing/DirectionalLight.h"
 #include "engine/maths/Rotation.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/GameManager.h"
@@ -13,6 +14,8 @@ using namespace Engine;
 namespace Tambrel {
 
 ENGINE_REGISTER(LightRotator);
+
+void LightRotator::Setup() { GameManager::Instance()->LightSource().Owner().Add<LightRotator>(); }
 
 void LightRotator::OnEnable() {
     IGameEventService& events = ServicesHub::Instance().GameEventService();

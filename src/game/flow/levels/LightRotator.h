@@ -10,6 +10,8 @@ class LightRotator final : public Engine::Component {
 public:
     static void Describe(Engine::Describer<LightRotator>& type) { type.Base<Component>(); }
 
+    static void Setup();  // on the game's light
+
 private:
     void OnEnable() override;
     void OnDisable() override { subscriptions.End(); }

@@ -43,12 +43,13 @@ void BossModeController::OnEnable() {
     subscriptions.Add(events->GrindEvents.GrindStarted, {this, &BossModeController::TellFirstGrind});
     subscriptions.Add(events->GrindEvents.GrindFinished,
                       [this](const GrindFinishEventInfo&) { PutGrindableIntoRack(); });
-    subscriptions.Add(events->BossEvents.TargetFallDownEnded, {this, &BossModeController::LoadCannon});
+    subscriptions.Add(events->BossEvents.TargetFallDownEnded, {this, &BossModeController::GoToShooting});
     subscriptions.Add(events->ShootEvents.CannonShot, [this] { ++launchingIndex; });
     subscriptions.Add(events->ShootEvents.TargetApproaching, {this, &BossModeController::SlowDownBeforeTheEnd});
     subscriptions.Add(events->ShootEvents.TargetDestroyed,
                       [this](const ShootGrindableHitInfo&) { isTargetDestroyed = true; });
-    subscriptions.Add(events->ShootEvents.ShootFinished, [this](const ShootFinishEventInfo&) { GoOnShooting(); });
+    subscriptions.Add(events->ShootEvents.ShootFinished,
+                      [this](const ShootFinishEventInfo&) { LoadGrindableToCannonIfNeeded(); });
     subscriptions.Add(events->BossEvents.ExtraTryResponse, {this, &BossModeController::TakeExtraTryResponse});
 }
 
@@ -66,8 +67,8 @@ void BossModeController::Initialize(const IBossLevelData& bossData) {
     levelData = &bossData;
     targetsFactory = TargetsFactories::ForBoss(bossData, Get<LevelController>()->GetAnchors());
     CreateRack();
-    DrawShootingSectors();
-    GoOnGrinding();
+    CreateShootingSectorsAnglesDeg();
+    ActivateGrindableIfNeeded();
 }
 
 void BossModeController::CreateRack() {
@@ -92,7 +93,7 @@ void BossModeController::DropRack() {
         .Tagged(this);
 }
 
-void BossModeController::DrawShootingSectors() {
+void BossModeController::CreateShootingSectorsAnglesDeg() {
     const int shots = GetGrindablesCount() + 1;  // with the extra try
     std::vector<int> sectors(static_cast<size_t>(shots));
     std::iota(sectors.begin(), sectors.end(), 0);
@@ -117,31 +118,31 @@ void BossModeController::PutGrindableIntoRack() {
     Tweens::Sequence()
         .Append(Tweens::For(toy).LocalMoveTo(-bottom, seconds))
         .Join(Tweens::For(toy).LocalRotateTo(Vector3(0), seconds))
-        .AppendCallback([this] { GoOnGrinding(); })
+        .AppendCallback([this] { ActivateGrindableIfNeeded(); })
         .Tagged(this);
 }
 
-void BossModeController::GoOnGrinding() {
+void BossModeController::ActivateGrindableIfNeeded() {
     const int next = GetFinishedGrindablesCount();
-    if (next >= GetGrindablesCount()) return GoOnShooting();
+    if (next >= GetGrindablesCount()) return LoadGrindableToCannonIfNeeded();
     const auto wanted = ServicesHub::Instance().UaService().Levels().TryGetUaGrindableType();
     const GrindableType planned = levelData->GetGrindables()[static_cast<size_t>(next)];
     Get<LevelController>()->GrindingController().CreateGrindable(wanted.value_or(planned));
 }
 
-void BossModeController::GoOnShooting() {
+void BossModeController::LoadGrindableToCannonIfNeeded() {
     if (isTargetDestroyed) return WinLevel();
     if (launchingIndex >= GetFinishedGrindablesCount()) return OfferExtraTry();
     Get<LevelController>()->GrindingController().SetActiveGrindable(*grindables[static_cast<size_t>(launchingIndex)]);
     // The boss comes down before the first shot, and its landing loads the cannon.
     const bool isBossThere = launchingIndex > 0 || wasExtraTryUsed;
     cannonMotion.Run().AppendCallback([this, isBossThere] {
-        if (isBossThere) LoadCannon();
+        if (isBossThere) GoToShooting();
         else events->BossEvents.TargetFallDownBegan.Raise();
     });
 }
 
-void BossModeController::LoadCannon() {
+void BossModeController::GoToShooting() {
     LevelController& level = *Get<LevelController>();
     events->GrindEvents.GrindableLoadedInCannon.Raise();
     level.ShootingGalleryController().LoadCannon(ShotPhysicsFactory::CreateFromActiveLevel(level));

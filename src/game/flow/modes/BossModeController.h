@@ -40,13 +40,13 @@ private:
 
     void CreateRack();
     void DropRack();
-    void DrawShootingSectors();
+    void CreateShootingSectorsAnglesDeg();
 
     void TellFirstGrind();
     void PutGrindableIntoRack();
-    void GoOnGrinding();
-    void GoOnShooting();
-    void LoadCannon();
+    void ActivateGrindableIfNeeded();
+    void LoadGrindableToCannonIfNeeded();
+    void GoToShooting();
     void SlowDownBeforeTheEnd(const TargetApproachingInfo& info);
 
     void OfferExtraTry();

@@ -1,17 +1,10 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
-#include "game/flow/supportcharacters/CrowFlight.h"
-
-#include <optional>
-
-namespace Engine {
-class MeshHolder;
-}
+#include "game/flow/supportcharacters/CrowGrindAnimations.h"
 
 namespace Tambrel {
 
-class Crow;
-struct CrowPerch;
+class ISupportCharacterAnimationsController;
 struct GrindableInitEventInfo;
 
 // While a new toy waits for the player's first touch, a crow may come and sit on it, on the grinder or beside it.
@@ -26,17 +19,16 @@ private:
     void AwaitToy(const GrindableInitEventInfo& toy);
     void AppearCharacterLater();
     void AppearCharacter();
-    void AppearCharacter(const CrowFlight& flight, const std::optional<CrowPerch>& perch);
+    template <class T>
+    T* TryCreateCrow();  // null when there is no place for it
     void DisappearCharacter();
-    std::optional<CrowPerch> PerchOnToy() const;
 
     // Set in the level's template
-    CrowFlight flightToGrindable, flightToGrinderTop, flightToGrinderBottom;
+    CrowGrindAnimations crowGrindAnimations;
 
     Engine::Subscriptions subscriptions;
     Engine::Subscription touchBegan;  // until the toy's first touch
-    Engine::Ref<Engine::MeshHolder> partToGrind;
-    Engine::Ref<Crow> character;
+    Engine::Ref<ISupportCharacterAnimationsController> character;
 };
 
 }  // namespace Tambrel

@@ -15,9 +15,10 @@ using namespace Engine;
 
 namespace Tambrel {
 
-void CannonAngle::Sector::Describe(Describer<Sector>& type) {
-    type.Field("rotateAngleMax", &Sector::rotateAngleMax);
-    type.Field("zoneImage", &Sector::zoneImage);
+void CannonAngleBarAimZoneDef::Describe(Describer<CannonAngleBarAimZoneDef>& type) {
+    type.Field("rotateAngleMax", &CannonAngleBarAimZoneDef::rotateAngleMax);
+    type.Field("zoneImage", &CannonAngleBarAimZoneDef::zoneImage);
+    type.Field("limitRotateAnchor", &CannonAngleBarAimZoneDef::limitRotateAnchor);
 }
 
 void CannonAngle::Describe(Describer<CannonAngle>& type) {
@@ -32,12 +33,13 @@ void CannonAngle::OnWake() {
     const auto level = ServicesHub::Instance().LevelService().GetLevelInfo().LevelData();
     const int correct = dynamic_cast<const IShotCurvesProvider&>(*level).ShotCurveCorrectIndex();
 
-    std::ranges::stable_sort(aimZoneRotateLimits, std::greater(), &Sector::rotateAngleMax);
+    std::ranges::stable_sort(aimZoneRotateLimits, std::greater(), &CannonAngleBarAimZoneDef::rotateAngleMax);
     const std::vector<Colour>& colours = DataHub::ShootingGallery().angleBarColors;
-    for (int i = 0; const Sector& sector : aimZoneRotateLimits) {
-        const int wrong = std::min(std::abs(correct - i++), static_cast<int>(Tambrel::AimZone::Yellow3) - 1);
+    for (int i = 0; const CannonAngleBarAimZoneDef& sector : aimZoneRotateLimits) {
+        const int wrong = std::min(std::abs(correct - i++), static_cast<int>(Tambrel::AimZone::Last) - 1);
         aimZones.push_back(static_cast<Tambrel::AimZone>(wrong + 1));
         sector.zoneImage->colour = colours.at(static_cast<size_t>(wrong));
+        if (sector.limitRotateAnchor) sector.limitRotateAnchor->SetLocalAngles({0, 0, sector.rotateAngleMax});
     }
     Pose().SetLocalScale(Vector3(0));
 }
@@ -45,8 +47,8 @@ void CannonAngle::OnWake() {
 void CannonAngle::Restart() {
     Tweens::Kill(this);
     Tweens::For(this).ScaleTo(1, 0.3f).Eased(Ease::OutBack);
-    SetAngle(-1);
-    MoveToAngle(1);
+    SetAngle(-MaxAngleAbs);
+    MoveToAngle(MaxAngleAbs);
 }
 
 void CannonAngle::Stop() {
@@ -56,9 +58,9 @@ void CannonAngle::Stop() {
 
 void CannonAngle::MoveToAngle(float end) {
     constexpr float seconds = 0.8f;
-    Tweens::For(this)
-        .To([](const CannonAngle& bar) { return bar.angle; }, &CannonAngle::SetAngle, end, seconds)
-        .Then([this, end] { MoveToAngle(-end); });
+    Tweens::For(this).To(&CannonAngle::Angle, &CannonAngle::SetAngle, end, seconds).Then([this, end] {
+        MoveToAngle(-end);
+    });
 }
 
 void CannonAngle::SetAngle(float newAngle) {

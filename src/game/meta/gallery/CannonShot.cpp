@@ -47,17 +47,17 @@ void CannonShot::OnUpdate() {
     if (secondsInFlight > longestFlightSeconds) Finish();
 }
 
-void CannonShot::ProcessHits(IShotPhysics&, std::span<const CastHit> hits) {
-    for (const CastHit& hit : hits) {
+void CannonShot::ProcessHits(IShotPhysics&, std::span<const HitTestResult> hits) {
+    for (const HitTestResult& hit : hits) {
         if (isFinished) return;
-        if (!hit.collider) continue;  // went with the target that was hit before
-        auto* target = hit.collider->GetAbove<TargetDef>();
+        if (!hit.Collider) continue;  // went with the target that was hit before
+        auto* target = hit.Collider->GetAbove<TargetDef>();
         if (target && !target->WasHealthDecreasedToZero()) {
-            if (!Counts(*target, *hit.collider)) continue;
+            if (!Counts(*target, *hit.Collider)) continue;
             ProcessTargetContact(*target);
             return;  // one at a time
         }
-        if (auto* wall = hit.collider->Get<LevelWall>()) return ProcessWallContact(*wall);
+        if (auto* wall = hit.Collider->Get<LevelWall>()) return ProcessWallContact(*wall);
     }
 }
 
@@ -67,7 +67,7 @@ void CannonShot::ProcessTargetContact(TargetDef& target) {
     shooting->DecreaseDamage(spent);
     target.DecreaseHealth(spent);
 
-    const auto hit = FindGrindableHit(target);
+    const auto hit = TryFindGrindableHit(Pose(), target);
     const ShootGrindableHitInfo info{this, &target, hit ? &*hit : nullptr};
     if (target.Health() <= 0) return events->ShootEvents.TargetDestroyed.Raise(info);
     if (spent > 0) events->ShootEvents.TargetDamaged.Raise(info);
@@ -84,10 +84,10 @@ void CannonShot::Finish() {
     events->ShootEvents.ShootFinished.Raise({this, finalTarget.Get()});
 }
 
-std::optional<CastHit> CannonShot::FindGrindableHit(const TargetDef& target) const {
+std::optional<CastHit> CannonShot::TryFindGrindableHit(const Transform& shot, const TargetDef& target) {
     constexpr float behind = 20;  // so that the ray begins outside of whatever the toy is in
     std::array<CastHit, 64> hits;
-    const size_t count = Physics::CastRay(Pose().Position() - Pose().Up() * behind, Pose().Up(), hits);
+    const size_t count = Physics::CastRay(shot.Position() - shot.Up() * behind, shot.Up(), hits);
     for (const CastHit& hit : std::span(hits).first(count)) {
         if (hit.collider->GetAbove<TargetDef>() == &target) return hit;
     }

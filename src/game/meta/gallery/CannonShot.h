@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Event.h"
+#include "engine/physics/Physics.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/grinding/GrindableRoot.h"
 #include "game/meta/gallery/IShotPhysics.h"
@@ -23,7 +24,7 @@ public:
     GrindableRoot& GetGrindableRoot() const { return *GetBelow<GrindableRoot>(); }
 
     // Where the toy's long axis enters the target; none when it points past it.
-    std::optional<Engine::CastHit> FindGrindableHit(const TargetDef& target) const;
+    static std::optional<Engine::CastHit> TryFindGrindableHit(const Engine::Transform& shot, const TargetDef& target);
 
 private:
     void OnWake() override;
@@ -31,7 +32,7 @@ private:
     void OnDisable() override { hitCollider.End(); }
     void OnUpdate() override;
 
-    void ProcessHits(IShotPhysics&, std::span<const Engine::CastHit> hits);
+    void ProcessHits(IShotPhysics&, std::span<const HitTestResult> hits);
     void ProcessTargetContact(TargetDef& target);
     void ProcessWallContact(LevelWall& wall);
     void Finish();

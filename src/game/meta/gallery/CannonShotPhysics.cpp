@@ -2,6 +2,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "game/meta/gallery/ProjectileBehaviour.h"
+#include "game/meta/gallery/SphereCastProvider.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/data/DataHub.h"
 #include "game/services/data/ShootingGalleryData.h"
@@ -13,7 +14,8 @@ namespace Tambrel {
 
 ProjectileBehaviour& CannonShotPhysics::AddProjectile() {
     auto& projectile = Owner().Add<ProjectileBehaviour>();
-    projectile.Initialize({.velocity = DataHub::ShootingGallery().CannonShootVelocity()});
+    projectile.Initialize(DataHub::ShootingGallery().CannonShootVelocity(),
+                          std::make_unique<SphereCastProvider>(0.5f, 0.5f));
     return projectile;
 }
 

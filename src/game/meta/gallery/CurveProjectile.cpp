@@ -10,13 +10,13 @@ namespace Tambrel {
 void CurveProjectile::SetCurve(const Spline& newCurve) { curve = &newCurve; }
 
 float CurveProjectile::DistanceOnCurve(float seconds) const {
-    return Velocity() * seconds - glm::distance(Start(), curve->PointAt(0));
+    return Velocity() * seconds - glm::distance(InitialPosition, curve->PointAt(0));
 }
 
 Vector3 CurveProjectile::CalcPosition(float seconds) const {
     const float distance = DistanceOnCurve(seconds);
     const Vector3 entry = curve->PointAt(0);
-    if (distance < 0) return entry + Normalise(entry - Start()) * distance;
+    if (distance < 0) return entry + Normalise(entry - InitialPosition) * distance;
     const float t = curve->ParameterAt(distance);
     const float beyondEnd = std::max(distance - curve->Length(), 0.0f);
     return curve->PointAt(t) + curve->RotationAt(t) * Direction::Forward * beyondEnd;
@@ -26,7 +26,7 @@ Vector3 CurveProjectile::CalcPosition(float seconds) const {
 Quaternion CurveProjectile::RotationAt(float seconds) const {
     const float distance = DistanceOnCurve(seconds);
     if (distance >= 0) return curve->RotationAt(curve->ParameterAt(distance));
-    const Vector3 way = curve->PointAt(0) - Start();
+    const Vector3 way = curve->PointAt(0) - InitialPosition;
     return Slerp(LookRotation(way), curve->RotationAt(0), 1 + distance / glm::length(way));
 }
 

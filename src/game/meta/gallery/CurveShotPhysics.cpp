@@ -5,6 +5,7 @@
 #include "game/flow/levels/LevelAnchors.h"
 #include "game/flow/levels/LevelController.h"
 #include "game/meta/gallery/CurveProjectile.h"
+#include "game/meta/gallery/SphereCastProvider.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/assets/IAssetServices.h"
 #include "game/services/assets/PlayAssets.h"
@@ -23,7 +24,8 @@ ProjectileBehaviour& CurveShotPhysics::AddProjectile() {
 
     const float velocity = DataHub::ShootingGallery().CannonShootVelocity();
     auto& projectile = Owner().Add<CurveProjectile>();
-    projectile.Initialize({.velocity = velocity, .stepSeconds = metresPerStep / velocity});
+    projectile.Initialize(velocity, std::make_unique<SphereCastProvider>(0.5f, metresPerStep), 0,
+                          metresPerStep / velocity);
     projectile.SetCurve(*spline);
     return projectile;
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Event.h"
-#include "engine/physics/Physics.h"
+#include "engine/scene/Transform.h"
+#include "game/meta/gallery/IHitTestProvider.h"
 
 #include <span>
 
@@ -12,7 +13,7 @@ public:
     virtual ~IShotPhysics() = default;
 
     // What it touches on its way, nearest first; again at each step for as long as it does. A handler may stop it.
-    virtual Engine::Event<IShotPhysics&, std::span<const Engine::CastHit>>& OnHitCollider() = 0;
+    virtual Engine::Event<IShotPhysics&, std::span<const HitTestResult>>& OnHitCollider() = 0;
     virtual Engine::Transform& Pose() const = 0;
     virtual float Speed() const = 0;  // units a second; 0 unless it flies
 

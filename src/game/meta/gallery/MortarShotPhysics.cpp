@@ -2,6 +2,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "game/meta/gallery/ProjectileBehaviour.h"
+#include "game/meta/gallery/SphereCastProvider.h"
 #include "game/services/data/DataHub.h"
 #include "game/services/data/ShootingGalleryData.h"
 
@@ -11,9 +12,9 @@ namespace Tambrel {
 
 ProjectileBehaviour& MortarShotPhysics::AddProjectile() {
     constexpr float gravity = -9.8f, multiplier = 4;  // quickly up, quickly down
-    auto& projectile = Owner().Add<ProjectileBehaviour>();
-    projectile.Initialize(
-        {.velocity = DataHub::ShootingGallery().mortarMaxShootVelocity, .gravity = gravity * multiplier});
+    auto& projectile = Owner().Add<OrientedProjectileBehaviour>();
+    projectile.Initialize(DataHub::ShootingGallery().mortarMaxShootVelocity,
+                          std::make_unique<SphereCastProvider>(0.5f, 0.5f), gravity * multiplier);
     return projectile;
 }
 

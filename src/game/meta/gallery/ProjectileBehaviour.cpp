@@ -1,60 +1,58 @@
 #include "game/meta/gallery/ProjectileBehaviour.h"
 
-#include "engine/loop/Time.h"
 #include "engine/maths/Rotation.h"
-
-#include <array>
+#include "engine/scene/Transform.h"
 
 using namespace Engine;
 
 namespace Tambrel {
 
 ENGINE_REGISTER(ProjectileBehaviour);
+ENGINE_REGISTER(OrientedProjectileBehaviour);
 
-void ProjectileBehaviour::Initialize(const Flight& newFlight) {
-    if (newFlight.stepSeconds <= 0) throw ArgumentOutOfRange("stepSeconds");
-    flight = newFlight;
-    isStarted = false;
+void ProjectileBehaviour::Initialize(float newVelocity, std::unique_ptr<IHitTestProvider> newHitTestProvider,
+                                     float newGravity, float stepSeconds) {
+    UpdateBehaviour::Initialize(stepSeconds);
+    SetStarted(false);
+    velocity = newVelocity;
+    hitTestProvider = std::move(newHitTestProvider);
+    gravity = newGravity;
 }
 
 void ProjectileBehaviour::Shoot() {
-    start = position = Pose().Position();
-    direction = Pose().Forward();
-    stepTime = frameTime = 0;
-    isStarted = true;
+    InitialPosition = position = Pose().Position();
+    InitialRotation = Pose().Angles();
+    UpdateBehaviour::Initialize(PhysicsStepTime());
 }
 
 Vector3 ProjectileBehaviour::CalcPosition(float seconds) const {
-    const Vector3 fall = Direction::Up * (0.5f * flight.gravity * seconds * seconds);
-    return start + direction * (flight.velocity * seconds) + fall;
+    const Vector3 fall = Direction::Up * (0.5f * gravity * seconds * seconds);
+    return InitialPosition + FromAngles(InitialRotation) * Direction::Forward * (velocity * seconds) + fall;
 }
 
-Quaternion ProjectileBehaviour::RotationAt(float seconds) const {
-    return LookRotation(CalcPosition(seconds + flight.stepSeconds) - CalcPosition(seconds));
+Vector3 ProjectileBehaviour::Rotation() const { return ToAngles(RotationAt(PhysicsTime())); }
+
+Quaternion ProjectileBehaviour::RotationAt(float) const { return FromAngles(InitialRotation); }
+
+void ProjectileBehaviour::UpdatePhysics(float) {
+    const Vector3 from = std::exchange(position, CalcPosition(PhysicsTime()));
+    if (!hitTestProvider) return;
+    const std::vector<HitTestResult> hits = hitTestProvider->Cast(from, position - from);
+    if (!hits.empty()) OnHitCollider.Raise(*this, hits);
 }
 
-void ProjectileBehaviour::OnUpdate() {
-    if (!isStarted) return;
-    const Ref<ProjectileBehaviour> self = this;  // a hit may destroy it
-    frameTime += Time::Delta();
-    while (self && isStarted && stepTime + flight.stepSeconds <= frameTime) Step();
-    if (self && isStarted) Pose().SetPositionAndRotation(CalcPosition(frameTime), RotationAt(frameTime));
-}
-
-void ProjectileBehaviour::Step() {
-    const Vector3 from = position;
-    stepTime += flight.stepSeconds;
-    position = CalcPosition(stepTime);
-    const Vector3 way = position - from;
-    std::array<CastHit, 16> hits;
-    const size_t count = Physics::CastSphere(from, flight.hitRadius, way, hits, glm::length(way));
-    if (count) OnHitCollider.Raise(*this, std::span(hits).first(count));
+void ProjectileBehaviour::UpdateRender(float) {
+    Pose().SetPositionAndRotation(CalcPosition(RenderTime()), RotationAt(RenderTime()));
 }
 
 // What it hit is where it ends, not where the last frame showed it.
 void ProjectileBehaviour::OnDestroy() {
-    if (isStarted) Pose().SetPositionAndRotation(position, RotationAt(stepTime));
-    isStarted = false;
+    if (IsStarted()) Pose().SetPositionAndRotation(position, RotationAt(PhysicsTime()));
+    SetStarted(false);
+}
+
+Quaternion OrientedProjectileBehaviour::RotationAt(float seconds) const {
+    return LookRotation(CalcPosition(seconds + PhysicsStepTime()) - CalcPosition(seconds));
 }
 
 }  // namespace Tambrel

@@ -1,48 +1,54 @@
 #pragma once
+#include <span>
 #include "engine/core/Event.h"
-#include "engine/physics/Physics.h"
-#include "engine/scene/Component.h"
+#include "game/meta/gallery/IHitTestProvider.h"
+#include "game/meta/gallery/UpdateBehaviour.h"
 
 namespace Tambrel {
 
-// Flies its object along an arc, nose first, and tells what it meets. The way doesn't depend on the frame rate: hits
-// are looked for in steps of equal length.
-class ProjectileBehaviour : public Engine::Component {
+// Flies its object along an arc and tells what it meets.
+class ProjectileBehaviour : public UpdateBehaviour {
 public:
-    static void Describe(Engine::Describer<ProjectileBehaviour>& type) { type.Base<Component>(); }
+    static void Describe(Engine::Describer<ProjectileBehaviour>& type) { type.Base<UpdateBehaviour>(); }
 
-    struct Flight {
-        float velocity = 0;      // units a second, forward
-        float gravity = 0;       // below 0 it falls
-        float hitRadius = 0.5f;  // of the sphere that sweeps along its way
-        float stepSeconds = 0.016f;
-    };
-    void Initialize(const Flight& newFlight);
+    // Units a second, forward; it falls with a gravity below 0. Without a provider it meets nothing.
+    void Initialize(float newVelocity, std::unique_ptr<IHitTestProvider> newHitTestProvider, float newGravity = 0,
+                    float stepSeconds = 0.016f);
     void Shoot();  // from where the object is, the way it looks
+    float Velocity() const { return velocity; }
 
-    float Velocity() const { return flight.velocity; }
     virtual Engine::Vector3 CalcPosition(float seconds) const;  // after the shot
+    // After the last step.
     const Engine::Vector3& Position() const { return position; }
+    Engine::Vector3 Rotation() const;  // degrees
+
+    Engine::Vector3 InitialPosition{0};
+    Engine::Vector3 InitialRotation{0};  // degrees
 
     // Nearest first. Raised in every step that meets something; whoever has enough destroys the projectile, at once if
     // need be.
-    Engine::Event<ProjectileBehaviour&, std::span<const Engine::CastHit>> OnHitCollider;
+    Engine::Event<ProjectileBehaviour&, std::span<const HitTestResult>> OnHitCollider;
 
 protected:
-    const Engine::Vector3& Start() const { return start; }
     virtual Engine::Quaternion RotationAt(float seconds) const;
 
 private:
-    void OnUpdate() override;
+    void UpdatePhysics(float stepTime) override;
+    void UpdateRender(float stepTime) override;
     void OnDestroy() override;
-    void Step();
 
-    Flight flight;
-    bool isStarted = false;
-    Engine::Vector3 start{0}, direction = Engine::Direction::Forward;
-    Engine::Vector3 position{0};  // after the last step
-    float stepTime = 0;           // flown in steps
-    float frameTime = 0;          // flown in frames; the object is shown here
+    float velocity = 0, gravity = 0;
+    std::unique_ptr<IHitTestProvider> hitTestProvider;
+    Engine::Vector3 position{0};
+};
+
+// One that flies nose first.
+class OrientedProjectileBehaviour final : public ProjectileBehaviour {
+public:
+    static void Describe(Engine::Describer<OrientedProjectileBehaviour>& type) { type.Base<ProjectileBehaviour>(); }
+
+private:
+    Engine::Quaternion RotationAt(float seconds) const override;
 };
 
 }  // namespace Tambrel

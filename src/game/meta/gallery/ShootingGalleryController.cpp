@@ -42,7 +42,7 @@ void ShootingGalleryController::OnWake() {
     if (Level().LevelInfo().LevelType == LevelType::ShotCurves) {
         cannonAngle = &hub.AssetServices().Level().InstantiateCannonAngleBar(&anchors.CannonAngleBar());
     } else {
-        Owner().Add<CannonPower>();
+        cannonPower = &Owner().Add<Tambrel::CannonPower>();
     }
     startPitchRotation = anchors.CannonRotatePitchRoot().LocalRotation();
     cannonPhysicsRootToShotCameraMatrix =
@@ -70,9 +70,9 @@ void ShootingGalleryController::OnDestroy() {
     if (cameraMotion) Destroy(*cameraMotion);
 }
 
-ICannonBar& ShootingGalleryController::ActiveCannonBar() const {
+ICannonBar& ShootingGalleryController::GetActiveCannonBar() const {
     if (cannonAngle) return *cannonAngle;
-    return *Get<CannonPower>();
+    return *cannonPower;
 }
 
 void ShootingGalleryController::LoadCannon(IShotPhysics& shot) {
@@ -89,7 +89,7 @@ void ShootingGalleryController::LoadCannon(IShotPhysics& shot) {
     toy.Add<CannonShot>();
     for (Collider* collider : toy.GetAllBelow<Collider>()) collider->SetTrigger(false);
 
-    ActiveCannonBar().Restart();
+    GetActiveCannonBar().Restart();
     events->ShootEvents.CannonLoaded.Raise();
 }
 
@@ -97,14 +97,13 @@ void ShootingGalleryController::StartCannonShot() {
     if (isPlayingShotAnimation) throw InvalidOperation("The cannon is about to fire.");
     if (!IsCannonLoaded()) throw InvalidOperation("The cannon is empty.");
     isPlayingShotAnimation = true;
-    ActiveCannonBar().Stop();
+    GetActiveCannonBar().Stop();
     aimController->FinishAim({this, &ShootingGalleryController::ShootCannon});
 }
 
 AimZone ShootingGalleryController::AimedZone() const {
     if (Level().MinigunShotModeController()) return AimZone::Green;
-    return cannonAngle ? cannonAngle->AimZone()
-                       : DataHub::ShootingGallery().GetAimZoneByPower(Get<CannonPower>()->Power());
+    return cannonAngle ? cannonAngle->AimZone() : DataHub::ShootingGallery().GetAimZoneByPower(cannonPower->Power());
 }
 
 void ShootingGalleryController::ShootCannon() {
@@ -148,15 +147,17 @@ CameraMotionBase* ShootingGalleryController::SetCamera(ShootingGalleryCameraMode
     cameraMotion = nullptr;
     SceneObject& root = GetOrAddShakesContainer(GameCamera()).ShakesRoot().Owner();
     const CameraData& data = DataHub::Camera();
+    using namespace ShootingGalleryCameraModeExtension;
+    const bool isCombined = std::ranges::count(CombinedModes(), mode) > 0;
     if (mode == ShootingGalleryCameraMode::Mortar) {
         cameraMotion = &root.Add<CameraMortar>();
     } else if (mode == ShootingGalleryCameraMode::StayNearCannon) {
         cameraMotion = &root.Add<CameraStayCannon>();
-    } else if (IsFollowingDistantly(mode) || IsCombined(mode)) {
+    } else if (isCombined || std::ranges::count(FollowDistantlyModes(), mode) > 0) {
         auto& follower = root.Add<CameraCombinedFollowDistantly>();
         follower.Initialize(cannonPhysicsRootToShotCameraMatrix,
-                            IsCombined(mode) ? data.GetFollowDistantlyCombinedConfig(mode)
-                                             : std::vector{data.GetFollowDistantlyConfig(mode)});
+                            isCombined ? data.GetFollowDistantlyCombinedConfig(mode)
+                                       : std::vector{data.GetFollowDistantlyConfig(mode)});
         cameraMotion = &follower;
     } else {
         throw InvalidOperation("No camera follows a shot in the mode " + NameOf(mode) + ".");

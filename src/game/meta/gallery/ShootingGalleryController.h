@@ -9,6 +9,7 @@ namespace Tambrel {
 
 class CameraMotionBase;
 class CannonAngle;
+class CannonPower;
 class IAimController;
 class ICannonBar;
 class IGameEventService;
@@ -32,6 +33,7 @@ public:
 
     const Tambrel::TargetsInfo& TargetsInfo() const { return targetsInfo; }  // from the level's first frame on
     Tambrel::CannonAngle* CannonAngle() const { return cannonAngle.Get(); }  // null on levels with a power bar
+    Tambrel::CannonPower* CannonPower() const { return cannonPower.Get(); }  // null on the others
 
 private:
     void OnWake() override;
@@ -42,7 +44,7 @@ private:
     void OnDestroy() override;
 
     LevelController& Level() const;
-    ICannonBar& ActiveCannonBar() const;
+    ICannonBar& GetActiveCannonBar() const;
     AimZone AimedZone() const;
     void MakeNextTarget();
 
@@ -53,6 +55,7 @@ private:
     IGameEventService* events = nullptr;
     Engine::Subscription shootFinished;
     Engine::Ref<Tambrel::CannonAngle> cannonAngle;
+    Engine::Ref<Tambrel::CannonPower> cannonPower;
     Engine::Ref<IAimController> aimController;
     Engine::Ref<CameraMotionBase> cameraMotion;
     Engine::Ref<IShotPhysics> loadedShot;  // until it flies

@@ -14,7 +14,7 @@ void ShotPhysics::Shoot() {
     if (projectile) throw InvalidOperation(Name() + " flies already.");
     projectile = &AddProjectile();
     projectile->OnHitCollider.Add(
-        [this](ProjectileBehaviour&, std::span<const CastHit> hits) { hitCollider.Raise(*this, hits); });
+        [this](ProjectileBehaviour&, std::span<const HitTestResult> hits) { hitCollider.Raise(*this, hits); });
     projectile->Shoot();
 }
 

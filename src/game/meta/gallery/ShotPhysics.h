@@ -12,7 +12,7 @@ class ShotPhysics : public Engine::Component, public IShotPhysics {
 public:
     static void Describe(Engine::Describer<ShotPhysics>& type) { type.Base<Component>(); }
 
-    Engine::Event<IShotPhysics&, std::span<const Engine::CastHit>>& OnHitCollider() override { return hitCollider; }
+    Engine::Event<IShotPhysics&, std::span<const HitTestResult>>& OnHitCollider() override { return hitCollider; }
     Engine::Transform& Pose() const override { return Component::Pose(); }
     float Speed() const override;
 
@@ -26,7 +26,7 @@ protected:
     virtual void OnShaken() {}
 
 private:
-    Engine::Event<IShotPhysics&, std::span<const Engine::CastHit>> hitCollider;
+    Engine::Event<IShotPhysics&, std::span<const HitTestResult>> hitCollider;
     Engine::Ref<ProjectileBehaviour> projectile;  // while it flies
     Engine::Ref<CannonShotShaker> shaker;         // once it has trembled
 };

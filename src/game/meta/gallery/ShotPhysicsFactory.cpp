@@ -11,9 +11,12 @@ using namespace Engine;
 namespace Tambrel {
 
 IShotPhysics& ShotPhysicsFactory::CreateFromActiveLevel(LevelController& level) {
-    GrindableRoot& toy = *level.GrindingController().ActiveGrindable();
-    Transform& root = level.GetAnchors().CannonPhysicsRoot();
-    switch (level.LevelInfo().LevelType) {
+    return Create(level.LevelInfo().LevelType, *level.GrindingController().ActiveGrindable(),
+                  level.GetAnchors().CannonPhysicsRoot());
+}
+
+IShotPhysics& ShotPhysicsFactory::Create(LevelType levelType, GrindableRoot& toy, Transform& root) {
+    switch (levelType) {
         case LevelType::Mortar: return Create<MortarShotPhysics>(toy, root);
         case LevelType::ShotCurves: return Create<CurveShotPhysics>(toy, root);
         default: return Create<CannonShotPhysics>(toy, root);

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/flow/grinding/GrindableRoot.h"
+#include "game/flow/levels/LevelType.h"
 #include "game/meta/gallery/CannonShotPhysics.h"
 
 namespace Tambrel {
@@ -11,6 +12,7 @@ namespace ShotPhysicsFactory {
 
 // The level's toy, with the flight of its kind of level.
 IShotPhysics& CreateFromActiveLevel(LevelController& level);
+IShotPhysics& Create(LevelType levelType, GrindableRoot& toy, Engine::Transform& physicsRoot);
 
 template <class TPhysics>
 TPhysics& Create(GrindableRoot& toy, Engine::Transform& physicsRoot) {

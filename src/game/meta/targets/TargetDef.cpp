@@ -1,4 +1,6 @@
 #include "game/meta/targets/TargetDef.h"
+#include "engine/scene/SceneObject.h"
+#include "ui/screens/hud/TargetHealthBar.h"
 
 #include <algorithm>
 
@@ -6,7 +8,10 @@ namespace Tambrel {
 
 ENGINE_REGISTER(TargetDef);
 
-void TargetDef::Initialize(const Values& newValues) { values = newValues; }
+void TargetDef::Initialize(const Values& newValues) {
+    values = newValues;
+    for (TargetHealthBar* bar : Owner().GetAllBelow<TargetHealthBar>()) bar->Initialize(*this);
+}
 
 void TargetDef::DecreaseHealth(float amount) {
     const float before = values.Health;

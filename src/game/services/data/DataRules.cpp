@@ -30,11 +30,9 @@ namespace {
 using Report = ContentCheck::Report;
 
 template <class E, class V>
-void MustHaveAll(
-    const Dictionary<E, V>& table, const char* field, const Report& report,
-    bool (*isNeeded)(E) = [](E value) { return value != E::None; }) {
+void MustHaveAll(const Dictionary<E, V>& table, const char* field, const Report& report) {
     for (const E value : ValuesOf<E>()) {
-        if (isNeeded(value) && !table.Contains(value)) report("", field, NameOf(value) + " is missing.");
+        if (value != E::None && !table.Contains(value)) report("", field, NameOf(value) + " is missing.");
     }
 }
 
@@ -44,10 +42,13 @@ void Check(const ShootingGalleryData& gallery, const Report& report) {
 }
 
 void Check(const CameraData& camera, const Report& report) {
-    MustHaveAll(camera.combinedConfigs, "combinedConfigs", report, &IsCombined);
-    MustHaveAll<ShootingGalleryCameraMode>(camera.configs, "configs", report, [](ShootingGalleryCameraMode mode) {
-        return IsFollowingDistantly(mode) && mode != ShootingGalleryCameraMode::Mortar;
-    });
+    for (const ShootingGalleryCameraMode mode : ShootingGalleryCameraModeExtension::CombinedModes()) {
+        if (!camera.combinedConfigs.Contains(mode)) report("", "combinedConfigs", NameOf(mode) + " is missing.");
+    }
+    for (const ShootingGalleryCameraMode mode : ShootingGalleryCameraModeExtension::FollowDistantlyModes()) {
+        const bool isNeeded = mode != ShootingGalleryCameraMode::Mortar;
+        if (isNeeded && !camera.configs.Contains(mode)) report("", "configs", NameOf(mode) + " is missing.");
+    }
 }
 
 void Check(const JudgesData& judges, const Report& report) {

@@ -14,8 +14,12 @@
 
 namespace Tambrel {
 
-// A wheel that is always new could never be spun.
-static constexpr float shortestRefreshSeconds = 60;
+// Below 0 the timer would be over before it began, and no clock counts further than the longest.
+static float RefreshSeconds() {
+    constexpr float longest = 1e9f;
+    const float seconds = AbTestData::Instance().rouletteRefreshSeconds;
+    return seconds > 0 ? std::min(seconds, longest) : 0;
+}
 
 RouletteService::RouletteService(IPlayerDataService& player, IPrefsService& prefs, IGameEventService& events,
                                  IShopService& shop)
@@ -47,7 +51,7 @@ bool RouletteService::TryRefresh() {
     for (const auto& reward : DataHub::Roulette().GetRewardPack(shop)) pack.push_back(reward->ToJson());
     WriteStoredList(prefs, PrefsKeys::Roulette::LastSpinRouletteReward, pack);
     prefs.SetBool(PrefsKeys::Roulette::IsRouletteRefreshed, true);
-    refreshTimer.Start(std::max(shortestRefreshSeconds, AbTestData::Instance().rouletteRefreshSeconds));
+    refreshTimer.Start(RefreshSeconds());
     events.RouletteEvents.Refreshed.Raise();
     return true;
 }

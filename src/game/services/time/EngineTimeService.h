@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/DateTime.h"
 #include "engine/loop/Time.h"
+#include "game/services/time/DateTimeExtension.h"
 #include "game/services/time/ITimeService.h"
 
 namespace Tambrel {
@@ -13,7 +13,7 @@ public:
     void SetFixedDeltaTime(float seconds) override { Engine::Time::SetFixedStep(seconds); }
     float DeltaTime() const override { return Engine::Time::Delta(); }
     float GameTime() const override { return static_cast<float>(Engine::Time::Now()); }
-    int64_t Timestamp() const override { return Engine::DateTime::UtcNow().ToUnixSeconds(); }
+    int64_t Timestamp() const override { return DateTimeExtension::ToUnixTimestamp(Engine::DateTime::UtcNow()); }
 };
 
 }  // namespace Tambrel

@@ -7,8 +7,6 @@
 #include "game/services/assets/ScreenAssets.h"
 #include "game/services/overrides/IUaService.h"
 
-#include <algorithm>
-
 using namespace Engine;
 
 namespace Tambrel {
@@ -32,14 +30,18 @@ std::span<const AnnouncerEmotionType> Announcer::PositiveEmotions() {
     return all;
 }
 
+static std::vector<Ref<Transform>> ToastContainersOf(const std::vector<Ref<AnnouncerPanel>>& panels) {
+    std::vector<Ref<Transform>> containers;
+    for (const Ref<AnnouncerPanel>& panel : panels) containers.push_back(panel->ToastContainer);
+    return containers;
+}
+
 Announcer::Announcer(const AnnouncerAssetService& assets, IUaService& uaService,
                      std::vector<Ref<AnnouncerPanel>> panels)
-    : assets(assets), uaService(uaService), panels(std::move(panels)) {}
-
-Announcer::~Announcer() {
-    RemoveEmotion();
-    for (const auto& [type, pool] : pools) pool->DisposeShowingToasts();
-}
+    : assets(assets),
+      uaService(uaService),
+      panels(std::move(panels)),
+      randomToastRoots(ToastContainersOf(this->panels)) {}
 
 void Announcer::ShowRandomEmotion(bool isPositive, ToastType toastType) {
     ShowEmotion(RandomObject(isPositive ? PositiveEmotions() : NegativeEmotions()), toastType);
@@ -47,27 +49,17 @@ void Announcer::ShowRandomEmotion(bool isPositive, ToastType toastType) {
 
 void Announcer::ShowEmotion(AnnouncerEmotionType emotion, ToastType toastType) {
     if (!uaService.Gui().AreAnnouncersEnabled()) return;
-    ToastPool* pool = PoolFor(toastType);
-    if (!pool) return;
-    latestPool = pool;
-    const AnnouncerPanel& panel = ChoosePanel();
-    pool->Show(*panel.ToastContainer);
-    AddEmotionIcon(emotion, *panel.IconContainer);
+    const Transform* container = AddToast(toastType);
+    for (const Ref<AnnouncerPanel>& panel : panels) {
+        if (container && panel->ToastContainer == container) return AddEmotionIcon(emotion, *panel->IconContainer);
+    }
 }
 
-ToastPool* Announcer::PoolFor(ToastType type) {
-    if (const auto* pool = pools.Find(type)) return pool->get();
-    std::unique_ptr<ToastPool> pool = ToastPool::Create(type);
-    return pool ? (pools[type] = std::move(pool)).get() : nullptr;
-}
-
-const AnnouncerPanel& Announcer::ChoosePanel() const {
-    std::vector<Ref<AnnouncerPanel>> free = panels;
-    std::erase_if(free, [&](const Ref<AnnouncerPanel>& panel) {
-        const auto isShowing = [&](const auto& entry) { return entry.second->IsShowing(*panel->ToastContainer); };
-        return std::ranges::any_of(pools, isShowing);
-    });
-    return *RandomObject(free.empty() ? panels : free);
+Transform* Announcer::AddToast(ToastType toastType) {
+    const std::shared_ptr<ToastPool> pool = toastPoolCache.TryGetPool(toastType);
+    if (!pool) return nullptr;
+    toastPool = pool;
+    return &randomToastRoots.Show(pool);
 }
 
 void Announcer::AddEmotionIcon(AnnouncerEmotionType emotion, Transform& container) {
@@ -83,9 +75,22 @@ void Announcer::AddEmotionIcon(AnnouncerEmotionType emotion, Transform& containe
         .Tagged(icon);
 }
 
-void Announcer::RemoveEmotion() {
+void Announcer::RemoveEmotionIcon() {
     if (emotionIcon) emotionIcon->DestroyNow();
-    if (latestPool) std::exchange(latestPool, nullptr)->DisposeShowingToasts();
+}
+
+void Announcer::RemoveToast() {
+    if (toastPool) randomToastRoots.Close(std::exchange(toastPool, nullptr));
+}
+
+void Announcer::RemoveEmotion() {
+    RemoveEmotionIcon();
+    RemoveToast();
+}
+
+void Announcer::Clean() {
+    RemoveEmotion();
+    toastPoolCache.DisposePools();
 }
 
 }  // namespace Tambrel

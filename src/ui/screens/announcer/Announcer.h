@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/core/Dictionary.h"
 #include "ui/screens/announcer/AnnouncerEmotionType.h"
 #include "ui/screens/announcer/AnnouncerPanel.h"
-#include "ui/screens/announcer/ToastPool.h"
+#include "ui/screens/announcer/RandomToastRoots.h"
+#include "ui/screens/announcer/ToastPoolCache.h"
 
 #include <span>
 
@@ -20,25 +20,30 @@ class Announcer {
 public:
     Announcer(const AnnouncerAssetService& assets, IUaService& uaService,
               std::vector<Engine::Ref<AnnouncerPanel>> panels);
-    ~Announcer();
+    ~Announcer() { Clean(); }
 
     void ShowEmotion(AnnouncerEmotionType emotion, ToastType toastType);
     void ShowRandomEmotion(bool isPositive, ToastType toastType);
-    void RemoveEmotion();  // what was shown last
+
+    Engine::Transform* AddToast(ToastType toastType);  // where it shows; null without words for the occasion
+    void AddEmotionIcon(AnnouncerEmotionType emotion, Engine::Transform& container);
+
+    // What was shown last: the face, the words, both.
+    void RemoveEmotionIcon();
+    void RemoveToast();
+    void RemoveEmotion();
+    void Clean();  // all that it shows
 
     static std::span<const AnnouncerEmotionType> NegativeEmotions();
     static std::span<const AnnouncerEmotionType> PositiveEmotions();
 
 private:
-    ToastPool* PoolFor(ToastType type);
-    const AnnouncerPanel& ChoosePanel() const;  // a free one, if there is any
-    void AddEmotionIcon(AnnouncerEmotionType emotion, Engine::Transform& container);
-
     const AnnouncerAssetService& assets;
     IUaService& uaService;
     std::vector<Engine::Ref<AnnouncerPanel>> panels;
-    Engine::Dictionary<ToastType, std::unique_ptr<ToastPool>> pools;  // made when first needed
-    ToastPool* latestPool = nullptr;
+    RandomToastRoots randomToastRoots;
+    ToastPoolCache<ToastType> toastPoolCache{ToastPoolFactory::Create};
+    std::shared_ptr<ToastPool> toastPool;  // that spoke last
     Engine::Ref<Engine::SceneObject> emotionIcon;
 };
 

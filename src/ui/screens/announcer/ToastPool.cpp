@@ -13,7 +13,7 @@ using namespace Engine;
 
 namespace Tambrel {
 
-std::unique_ptr<ToastPool> ToastPool::Create(ToastType type) {
+std::unique_ptr<ToastPool> ToastPoolFactory::Create(ToastType type) {
     const auto* phrases = DataHub::Gui().announcerPhrases.Find(type);
     return phrases ? std::make_unique<ToastPool>(*phrases) : nullptr;
 }

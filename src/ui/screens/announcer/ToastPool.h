@@ -10,8 +10,6 @@ namespace Tambrel {
 class ToastPool {
 public:
     explicit ToastPool(std::vector<std::string> phrases) : phrasesPool(std::move(phrases)) {}
-    // With the game's phrases; null when there are none for this occasion.
-    static std::unique_ptr<ToastPool> Create(ToastType type);
 
     void Show(Engine::Transform& parent);  // in place of what it showed there
     bool IsShowing(const Engine::Transform& parent) const;
@@ -24,5 +22,10 @@ private:
     int latestShowedIndex = -1;
     std::vector<Engine::Ref<Toast>> showingToasts;  // some may be over
 };
+
+namespace ToastPoolFactory {
+// With the game's phrases; null when there are none for this occasion.
+std::unique_ptr<ToastPool> Create(ToastType type);
+}  // namespace ToastPoolFactory
 
 }  // namespace Tambrel

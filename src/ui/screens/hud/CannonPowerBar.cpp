@@ -36,7 +36,7 @@ void CannonPowerBar::OnAimFinished(const AimFinishEventInfo& aim) {
 
 void CannonPowerBar::OnUpdate() {
     const LevelController* level = ServicesHub::Instance().LevelService().ActiveLevel();
-    const auto* bar = level ? level->ShootingGalleryController().Get<CannonPower>() : nullptr;
+    const auto* bar = level ? level->ShootingGalleryController().CannonPower() : nullptr;
     if (!bar) return;
     const Vector2 place(arrowRoot->AnchorMin().x, bar->Power());
     arrowRoot->SetAnchors(place, place);

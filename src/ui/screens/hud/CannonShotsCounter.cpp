@@ -24,22 +24,22 @@ void CannonShotsCounter::OnWake() {
     bossModeController = level ? level->BossModeController() : nullptr;
     if (!bossModeController) return Owner().SetActive(false);
     initialLocalScale = Pose().LocalScale();
-    ShowAmount(bossModeController->GetNotLaunchedGrindablesCount());
+    SetAmount(bossModeController->GetNotLaunchedGrindablesCount(), false);
 }
 
 void CannonShotsCounter::OnUpdate() {
     if (!bossModeController) return;
     const int amount = bossModeController->GetNotLaunchedGrindablesCount();
     if (amount == savedAmount) return;
-    ShowAmount(amount);
-    Tweens::Kill(this);
-    CountBounce(Pose(), initialLocalScale).Tagged(this);
+    SetAmount(amount, true);
     if (amount == 0) Owner().SetActive(false);
 }
 
-void CannonShotsCounter::ShowAmount(int amount) {
-    savedAmount = amount;
-    amountLabel->SetText(MoneyFormat::GetString(amount));
+void CannonShotsCounter::SetAmount(int newAmount, bool shouldAnimate) {
+    Tweens::Kill(this);
+    if (shouldAnimate) CountBounce(Pose(), initialLocalScale).Tagged(this);
+    savedAmount = newAmount;
+    amountLabel->SetText(MoneyFormat::GetString(newAmount));
 }
 
 }  // namespace Tambrel

@@ -14,10 +14,11 @@ class CannonShotsCounter final : public Engine::Component {
 public:
     static void Describe(Engine::Describer<CannonShotsCounter>& type);
 
+    void SetAmount(int newAmount, bool shouldAnimate);
+
 private:
     void OnWake() override;
     void OnUpdate() override;
-    void ShowAmount(int amount);
 
     Engine::Ref<Engine::Label> amountLabel;  // set in the template
 

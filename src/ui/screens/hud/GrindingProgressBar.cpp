@@ -6,7 +6,7 @@
 #include "game/flow/levels/LevelController.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/levels/ILevelService.h"
-#include "ui/kit/widgets/ProgressBar.h"
+#include "ui/framework/widgets/ProgressBarExtension.h"
 
 #include <cmath>
 
@@ -40,7 +40,7 @@ void GrindingProgressBar::Follow(Kit::ProgressBar& bar, float newProgress, float
     if (std::abs(newProgress - saved) <= 1e-6f * std::max(newProgress, saved)) return;
     saved = newProgress;
     Tweens::Kill(bar);
-    Tweens::For(bar).To(&Kit::ProgressBar::Progress, &Kit::ProgressBar::SetProgress, newProgress, 0.1f);
+    ProgressBarExtension::DOProgress(bar, newProgress, 0.1f);
 }
 
 }  // namespace Tambrel

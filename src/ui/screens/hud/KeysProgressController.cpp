@@ -64,7 +64,7 @@ void KeysProgressController::RunWorldKeyFlight(SceneObject& keyBox) {
     gameEventService->KeyEvents.KeyBoxDestroyed.Raise();
 
     Transform& key = *container->key;
-    key.SetParent(keyBox.Pose().Parent());  // the pieces of the box vanish sooner
+    key.SetParent(keyBox.Pose().Parent());
     const Ref<ParticleSystem> sparkle = container->keyVfx;
     const Vector3 above = key.Position() + Vector3(0, 3.1f, 5);
     Tweens::Sequence()

@@ -32,8 +32,9 @@ void ShootingGalleryMinigunScreen::OnWake() {
 }
 
 void ShootingGalleryMinigunScreen::OnEnable() {
-    cannonEventTrigger->Add(PointerEventKind::Down, {this, &ShootingGalleryMinigunScreen::FingerDown});
-    cannonEventTrigger->Add(PointerEventKind::Up, {this, &ShootingGalleryMinigunScreen::FingerUp});
+    cannonEventTrigger->Add(PointerEventKind::Down,
+                            {this, &ShootingGalleryMinigunScreen::EventTriggerEntryDown_CallBack});
+    cannonEventTrigger->Add(PointerEventKind::Up, {this, &ShootingGalleryMinigunScreen::EventTriggerEntryUp_CallBack});
 }
 
 void ShootingGalleryMinigunScreen::OnDisable() {
@@ -57,12 +58,12 @@ void ShootingGalleryMinigunScreen::SetVisibleTapToShot(bool visible, float durat
     Tweens::For(tapToShotCanvasGroup).FadeTo(visible && targetsNow < targetsNeed, duration).Delayed(interval);
 }
 
-void ShootingGalleryMinigunScreen::FingerDown(const PointerEvent&) {
+void ShootingGalleryMinigunScreen::EventTriggerEntryDown_CallBack(const PointerEvent&) {
     gameEventService->MinigunEvents.IsShooting.Raise(true);
     SetVisibleTapToShot(false, 0, 0);
 }
 
-void ShootingGalleryMinigunScreen::FingerUp(const PointerEvent&) {
+void ShootingGalleryMinigunScreen::EventTriggerEntryUp_CallBack(const PointerEvent&) {
     gameEventService->MinigunEvents.IsShooting.Raise(false);
     SetVisibleTapToShot(true, 1, 3);
 }

@@ -26,8 +26,8 @@ private:
 
     void UpdateCounters();
     void SetVisibleTapToShot(bool visible, float duration, float interval);
-    void FingerDown(const Engine::PointerEvent&);
-    void FingerUp(const Engine::PointerEvent&);
+    void EventTriggerEntryDown_CallBack(const Engine::PointerEvent&);
+    void EventTriggerEntryUp_CallBack(const Engine::PointerEvent&);
 
     // Set in the template
     Engine::Ref<Engine::EventTrigger> cannonEventTrigger;

@@ -1,11 +1,12 @@
 #include "ui/screens/hud/ShootingGalleryScreen.h"
 
+#include "engine/canvas/Button.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/EventTrigger.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/text/Label.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/levels/LevelController.h"
-#include "game/meta/gallery/CannonPower.h"
 #include "game/meta/gallery/ShootingGalleryController.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/country/ICountryRestrictionsService.h"
@@ -19,6 +20,7 @@ namespace Tambrel {
 void ShootingGalleryScreen::Describe(Describer<ShootingGalleryScreen>& type) {
     type.Base<ScreenBase>();
     type.Field("cannonEventTrigger", &ShootingGalleryScreen::cannonEventTrigger);
+    type.Field("cameraButton", &ShootingGalleryScreen::cameraButton);
     type.Field("powerBarCanvasGroup", &ShootingGalleryScreen::powerBarCanvasGroup);
     type.Field("tapToShootCanvasGroup", &ShootingGalleryScreen::tapToShootCanvasGroup);
     type.Field("bossExtraTryPanel", &ShootingGalleryScreen::bossExtraTryPanel);
@@ -46,7 +48,8 @@ void ShootingGalleryScreen::OnWake() {
 
 void ShootingGalleryScreen::OnEnable() {
     ShootEvents& events = ServicesHub::Instance().GameEventService().ShootEvents;
-    cannonEventTrigger->Add(PointerEventKind::Down, {this, &ShootingGalleryScreen::Fire});
+    cannonEventTrigger->Add(PointerEventKind::Down, {this, &ShootingGalleryScreen::CannonEventTriggerEntry_Callback});
+    subscriptions.Add(cameraButton->Clicked, {this, &ShootingGalleryScreen::CameraButton_Click});
     subscriptions.Add(events.CannonLoaded, {this, &ShootingGalleryScreen::PrepareShot});
     subscriptions.Add(events.IntroStarted, {this, &ShootingGalleryScreen::HideControls});
     subscriptions.Add(events.IntroFinished, {this, &ShootingGalleryScreen::ShowControls});
@@ -58,22 +61,40 @@ void ShootingGalleryScreen::OnDisable() {
 }
 
 void ShootingGalleryScreen::PrepareShot() {
-    shootingGalleryController->SetCamera(cameraMode);
+    SetCamera(cameraMode);
     SetBeforeShotControlsActive(true);
 }
 
-void ShootingGalleryScreen::SetBeforeShotControlsActive(bool isActive) {
-    cannonEventTrigger->SetEnabled(isActive);
-    Tweens::Kill(tapToShootCanvasGroup);
-    Tweens::For(tapToShootCanvasGroup).FadeTo(isActive, isActive ? 0.4f : 0.15f);
-    if (shootingGalleryController->Get<CannonPower>()) ShowPowerBar(isActive);
+void ShootingGalleryScreen::SetCamera(ShootingGalleryCameraMode mode) {
+    shootingGalleryController->SetCamera(mode);
+    cameraButton->GetBelow<Label>(true)->SetText(std::to_string(static_cast<int>(mode)));
 }
 
-void ShootingGalleryScreen::ShowPowerBar(bool isShown) {
+void ShootingGalleryScreen::CameraButton_Click() {
+    using Mode = ShootingGalleryCameraMode;
+    cameraMode =
+        cameraMode == Mode::CameraModeMax ? Mode::CameraModeMin : static_cast<Mode>(static_cast<int>(cameraMode) + 1);
+    SetCamera(cameraMode);
+}
+
+void ShootingGalleryScreen::SetBeforeShotControlsActive(bool isActive, bool instant) {
+    cameraButton->Owner().SetActive(false);
+    cannonEventTrigger->SetEnabled(isActive);
+    Tweens::Kill(tapToShootCanvasGroup);
+    if (instant) tapToShootCanvasGroup->alpha = isActive;
+    else Tweens::For(tapToShootCanvasGroup).FadeTo(isActive, isActive ? 0.4f : 0.15f);
+    if (shootingGalleryController->CannonPower()) ShowPowerBar(isActive, instant);
+}
+
+void ShootingGalleryScreen::ShowPowerBar(bool isShown, bool instant) {
     const Ref<CanvasGroup> bar = powerBarCanvasGroup;
     Tweens::Kill(bar);
     bar->Owner().SetActive(true);
     bar->Pose().SetLocalScale(Vector3(1));
+    if (instant) {
+        bar->alpha = isShown;
+        return bar->Owner().SetActive(isShown);
+    }
     // It comes late: the camera is still swinging behind the cannon, and the bar would lie over the targets.
     Tweens::Sequence()
         .Append(Tweens::For(bar).FadeTo(isShown, 1).Eased(isShown ? Ease::InOutQuad : Ease::OutQuad))
@@ -82,7 +103,7 @@ void ShootingGalleryScreen::ShowPowerBar(bool isShown) {
         .Tagged(bar);
 }
 
-void ShootingGalleryScreen::Fire(const PointerEvent&) {
+void ShootingGalleryScreen::CannonEventTriggerEntry_Callback(const PointerEvent&) {
     SetBeforeShotControlsActive(false);
     shootingGalleryController->StartCannonShot();
 }

@@ -4,6 +4,7 @@
 #include "ui/framework/ScreenBase.h"
 
 namespace Engine {
+class Button;
 class CanvasGroup;
 class EventTrigger;
 struct PointerEvent;
@@ -18,20 +19,24 @@ class ShootingGalleryScreen final : public ScreenBase {
 public:
     static void Describe(Engine::Describer<ShootingGalleryScreen>& type);
 
+    void SetCamera(ShootingGalleryCameraMode mode);  // for the next shot
+    void SetBeforeShotControlsActive(bool isActive, bool instant = false);
+
 private:
     void OnWake() override;
     void OnEnable() override;
     void OnDisable() override;
 
     void PrepareShot();  // the cannon is loaded
-    void SetBeforeShotControlsActive(bool isActive);
-    void ShowPowerBar(bool isShown);
-    void Fire(const Engine::PointerEvent&);
+    void ShowPowerBar(bool isShown, bool instant);
+    void CannonEventTriggerEntry_Callback(const Engine::PointerEvent&);
+    void CameraButton_Click();
     void HideControls() { SetBeforeShotControlsActive(false); }
     void ShowControls() { SetBeforeShotControlsActive(true); }
 
     // Set in the template
     Engine::Ref<Engine::EventTrigger> cannonEventTrigger;
+    Engine::Ref<Engine::Button> cameraButton;              // goes through the camera's modes; players never see it
     Engine::Ref<Engine::CanvasGroup> powerBarCanvasGroup;  // only where the level aims with it
     Engine::Ref<Engine::CanvasGroup> tapToShootCanvasGroup;
     Engine::Ref<Engine::SceneObject> bossExtraTryPanel;

@@ -3,7 +3,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 #include "game/meta/targets/TargetDef.h"
-#include "ui/kit/widgets/ProgressBar.h"
+#include "ui/framework/widgets/ProgressBarExtension.h"
 
 using namespace Engine;
 
@@ -15,19 +15,17 @@ void TargetHealthBar::Describe(Describer<TargetHealthBar>& type) {
 }
 ENGINE_REGISTER(TargetHealthBar);
 
-void TargetHealthBar::OnStart() {
+void TargetHealthBar::Initialize(TargetDef& target) {
     progressBar->SetProgress(1);
-    auto* target = GetAbove<TargetDef>();
-    if (!target || target->Health() <= 0) return;  // it breaks at the first touch
-    startHealth = target->Health();
-    healthChanged = target->HealthChanged.Subscribe({this, &TargetHealthBar::OnHealthChanged});
+    if (target.Health() <= 0) return;  // it breaks at the first touch
+    startHealth = target.Health();
+    healthChanged = target.HealthChanged.Subscribe({this, &TargetHealthBar::OnHealthChanged});
 }
 
 void TargetHealthBar::OnHealthChanged(TargetDef& target, float) {
     Tweens::Kill(progressBar);
     const float left = target.Health() / startHealth;
-    const Tween change =
-        Tweens::For(progressBar).To(&Kit::ProgressBar::Progress, &Kit::ProgressBar::SetProgress, left, 0.2f);
+    const Tween change = ProgressBarExtension::DOProgress(*progressBar, left, 0.2f);
     if (target.Health() <= 0) change.Then([this] { Owner().SetActive(false); });
 }
 

@@ -10,13 +10,14 @@ namespace Tambrel {
 
 class TargetDef;
 
-// Hovers at a target and shows how much of it is left. It finds its target above itself.
+// Hovers at a target and shows how much of it is left. The target tells it of itself.
 class TargetHealthBar final : public Engine::Component {
 public:
     static void Describe(Engine::Describer<TargetHealthBar>& type);
 
+    void Initialize(TargetDef& target);
+
 private:
-    void OnStart() override;
     void OnHealthChanged(TargetDef& target, float);
 
     Engine::Ref<Kit::ProgressBar> progressBar;  // set in the template

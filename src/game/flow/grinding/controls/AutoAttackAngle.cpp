@@ -2,6 +2,7 @@
 
 #include "engine/loop/Time.h"
 #include "engine/tweens/Tweens.h"
+#include "game/flow/grinding/controls/StickRoller.h"
 #include "game/services/events/GameEvents.h"
 
 using namespace Engine;
@@ -23,7 +24,7 @@ void AutoAttackAngle::OnCameIn() { events->GrindEvents.AutoAttackAngleInited.Rai
 
 void AutoAttackAngle::OnLeaving() {
     attackAngle = 0;
-    Tweens::For(this).RotateTo(GetIdleRotation(), motionSeconds);
+    Tweens::For(this).RotateTo(StickRoller::GetIdleRotation(), MotionDuration);
 }
 
 }  // namespace Tambrel

@@ -1,10 +1,10 @@
 #include "game/flow/grinding/controls/GrindableMover.h"
 
-#include "engine/maths/Rotation.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/grinding/Grinder.h"
 #include "game/flow/grinding/GrindingController.h"
-#include "game/flow/grinding/input/StickInput.h"
+#include "game/flow/grinding/controls/StickRoller.h"
+#include "game/flow/grinding/input/IStickInput.h"
 #include "game/flow/grinding/input/StickInputRepository.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/data/DataHub.h"
@@ -15,22 +15,21 @@ using namespace Engine;
 
 namespace Tambrel {
 
-Quaternion GrindableMover::GetIdleRotation() { return LookRotation(Direction::Down, Direction::Forward); }
-
 void GrindableMover::OnWake() {
     events = &ServicesHub::Instance().GameEventService();
     constexpr float wayFromOffscreen = 5;
-    Pose().SetRotation(GetIdleRotation());
-    Pose().SetPosition(PlaceAtGrinder(DataHub::Grindables().grinderIdleOffset) - Pose().Up() * wayFromOffscreen);
+    Pose().SetRotation(StickRoller::GetIdleRotation());
+    Pose().SetPosition(TransformGrinderCutPoint(DataHub::Grindables().grinderIdleOffset) -
+                       Pose().Up() * wayFromOffscreen);
 }
 
 void GrindableMover::OnStart() {
-    const Vector3 place = PlaceAtGrinder(DataHub::Grindables().grinderIdleOffset);
-    Tweens::For(this).MoveTo(place, motionSeconds).Then([this] { OnCameIn(); });
+    const Vector3 place = TransformGrinderCutPoint(DataHub::Grindables().grinderIdleOffset);
+    Tweens::For(this).MoveTo(place, MotionDuration).Then([this] { OnCameIn(); });
 }
 
 void GrindableMover::OnUpdate() {
-    const StickInput* stick = StickInputRepository::Instance().Input();
+    const IStickInput* stick = StickInputRepository::Instance().Input();
     const bool isTouching = stick && stick->IsTouching();
     if (isTouching != isCutting) Move(isTouching);
 }
@@ -40,20 +39,20 @@ void GrindableMover::Move(bool toGrinder) {
     hasArrived = false;
     Tweens::Kill(this);
     const GrindablesData& all = DataHub::Grindables();
-    const Vector3 place = PlaceAtGrinder(toGrinder ? all.grinderCutOffset : all.grinderIdleOffset);
-    Tweens::For(this).MoveTo(place, motionSeconds).Then([this] { hasArrived = isCutting; });
+    const Vector3 place = TransformGrinderCutPoint(toGrinder ? all.grinderCutOffset : all.grinderIdleOffset);
+    Tweens::For(this).MoveTo(place, MotionDuration).Then([this] { hasArrived = isCutting; });
     if (!toGrinder) OnLeaving();
-    events->GrindEvents.GrindableMovedToGrinder.Raise(toGrinder, motionSeconds);
+    events->GrindEvents.GrindableMovedToGrinder.Raise(toGrinder, MotionDuration);
 }
 
 void GrindableMover::OnDisable() {
     Tweens::Kill(this);
     if (!isCutting) return;
     isCutting = hasArrived = false;
-    events->GrindEvents.GrindableMovedToGrinder.Raise(false, motionSeconds);
+    events->GrindEvents.GrindableMovedToGrinder.Raise(false, 0);
 }
 
-Vector3 GrindableMover::PlaceAtGrinder(float zOffset) const {
+Vector3 GrindableMover::TransformGrinderCutPoint(float zOffset) const {
     return GetAbove<GrindingController>()->Grinder().TransformCutPoint(zOffset);
 }
 

@@ -11,9 +11,6 @@ class GrindableMover : public Engine::Component {
 public:
     static void Describe(Engine::Describer<GrindableMover>& type) { type.Base<Component>(); }
 
-    // How the toy lies before it is turned: its tip towards the wheel.
-    static Engine::Quaternion GetIdleRotation();
-
 protected:
     void OnWake() override;
     void OnStart() override;
@@ -24,13 +21,13 @@ protected:
     virtual void OnLeaving() {}   // back to where it waits
 
     bool HasReachedGrinder() const { return hasArrived; }
-    static constexpr float motionSeconds = 0.2f;
+    static constexpr float MotionDuration = 0.2f;
 
     IGameEventService* events = nullptr;
 
 private:
     void Move(bool toGrinder);
-    Engine::Vector3 PlaceAtGrinder(float zOffset) const;
+    Engine::Vector3 TransformGrinderCutPoint(float zOffset) const;
 
     bool isCutting = false;  // at the wheel or on the way there
     bool hasArrived = false;

@@ -8,8 +8,7 @@
 #include "game/flow/grinding/GrindableRoot.h"
 #include "game/flow/grinding/Grinder.h"
 #include "game/flow/grinding/GrindingController.h"
-#include "game/flow/grinding/controls/GrindableMover.h"
-#include "game/flow/grinding/input/StickInput.h"
+#include "game/flow/grinding/input/IStickInput.h"
 #include "game/flow/grinding/input/StickInputRepository.h"
 #include "game/services/abtests/AbTestData.h"
 #include "game/services/data/DataHub.h"
@@ -24,8 +23,10 @@ namespace Tambrel {
 
 ENGINE_REGISTER(StickRoller);
 
+Quaternion StickRoller::GetIdleRotation() { return LookRotation(Direction::Down, Direction::Forward); }
+
 void StickRoller::OnUpdate() {
-    const StickInput* stick = StickInputRepository::Instance().Input();
+    const IStickInput* stick = StickInputRepository::Instance().Input();
     if (stick && stick->IsDragging()) {
         if (!isRotating) Tweens::Kill(this);
         isRotating = true;
@@ -37,7 +38,7 @@ void StickRoller::OnUpdate() {
         constexpr float backSeconds = 0.3f;
         isRotating = false;
         smoothVelocity = Vector4(0);
-        Tweens::For(this).RotateTo(GrindableMover::GetIdleRotation(), backSeconds);
+        Tweens::For(this).RotateTo(GetIdleRotation(), backSeconds);
     }
 }
 
@@ -49,7 +50,7 @@ Quaternion StickRoller::GetTargetRotation(const Vector2& direction, float power)
     const float hint = GetHintAttackAngle(direction);
     const float help = std::clamp(DataHub::Grindables().GetHintPower(stickAngle - hint) * toy->hintPower, 0.0f, 1.0f);
     const Vector3 axis(direction.y, 0, direction.x);
-    return GrindableMover::GetIdleRotation() * FromAxis(axis, glm::mix(stickAngle, hint, help));
+    return GetIdleRotation() * FromAxis(axis, glm::mix(stickAngle, hint, help));
 }
 
 float StickRoller::GetHintAttackAngle(const Vector2& direction) const {

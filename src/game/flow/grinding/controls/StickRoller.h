@@ -10,6 +10,9 @@ class StickRoller final : public Engine::Component {
 public:
     static void Describe(Engine::Describer<StickRoller>& type) { type.Base<Component>(); }
 
+    // How the toy lies before it is turned: its tip towards the wheel.
+    static Engine::Quaternion GetIdleRotation();
+
     // For a stick that is pushed this way (length 1) this hard (0 to 1).
     Engine::Quaternion GetTargetRotation(const Engine::Vector2& direction, float power) const;
     float GetHintAttackAngle(const Engine::Vector2& direction) const;

@@ -1,27 +1,20 @@
 #pragma once
-#include "engine/maths/Vector.h"
 #include "engine/scene/Component.h"
-#include "game/flow/grinding/ControlMode.h"
+#include "game/flow/grinding/input/IStickInput.h"
 
 namespace Tambrel {
 
 class IGameEventService;
 
-// The finger that steers the toy: whether it is down, and how far it was dragged which way.
-class StickInput : public Engine::Component {
+// What the sticks on the screen have in common.
+class StickInput : public Engine::Component, public IStickInput {
 public:
     static void Describe(Engine::Describer<StickInput>& type) { type.Base<Component>(); }
 
-    bool IsTouching() const { return isTouching; }
-    bool IsDragging() const { return isTouching && sidePower > 0; }
-
-    // Only while dragging; an error otherwise.
-    float SidePower() const;                   // 0 to 1
-    const Engine::Vector2& Direction() const;  // of length 1, y up
-
-    virtual InputMode Mode() const = 0;
-    virtual void Show() = 0;
-    virtual void Hide() = 0;
+    bool IsTouching() const override { return isTouching; }
+    bool IsDragging() const override { return isTouching && sidePower > 0; }
+    float SidePower() const override;
+    const Engine::Vector2& Direction() const override;
 
 protected:
     void OnWake() override;

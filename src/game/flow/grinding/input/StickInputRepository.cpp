@@ -2,7 +2,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "framework/singletons/PerRun.h"
-#include "game/flow/grinding/input/StickInput.h"
+#include "game/flow/grinding/input/IStickInput.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/overrides/IUaService.h"
 
@@ -19,26 +19,26 @@ StickInputRepository::StickInputRepository()
     : controlsChanged(ServicesHub::Instance().UaService().Input().OnUpdated.Subscribe(
           [this](const Ua::IInput&) { RefreshMode(); })) {}
 
-void StickInputRepository::Add(StickInput& stick) {
+void StickInputRepository::Add(IStickInput& stick) {
     if (std::ranges::find(sticks, &stick) != sticks.end()) throw InvalidOperation("The stick is there already.");
     sticks.push_back(&stick);
     RefreshMode();
 }
 
-void StickInputRepository::Remove(StickInput& stick) { std::erase(sticks, &stick); }
+void StickInputRepository::Remove(IStickInput& stick) { std::erase(sticks, &stick); }
 
 void StickInputRepository::RefreshMode() {
     activeMode = GetInputMode(resolver.ResolveControlMode());
     if (activeMode == InputMode::None) activeMode = InputMode::InvisibleStick;
-    for (StickInput* stick : std::vector(sticks)) {
+    for (IStickInput* stick : std::vector(sticks)) {
         if (stick->Mode() == activeMode) stick->Show();
         else stick->Hide();
     }
 }
 
-const StickInput* StickInputRepository::Input() const {
-    const auto found = std::ranges::find(sticks, activeMode, &StickInput::Mode);
-    return found == sticks.end() ? nullptr : *found;
+const IStickInput* StickInputRepository::Input() const {
+    const auto found = std::ranges::find(sticks, activeMode, &IStickInput::Mode);
+    return !isActive || found == sticks.end() ? nullptr : *found;
 }
 
 }  // namespace Tambrel

@@ -6,7 +6,7 @@
 
 namespace Tambrel {
 
-class StickInput;
+class IStickInput;
 
 // All sticks on the screen. Only those are shown that the player's control mode asks for.
 class StickInputRepository {
@@ -14,18 +14,20 @@ public:
     static StickInputRepository& Instance();
     StickInputRepository();
 
-    void Add(StickInput& stick);  // an error when it is there already
-    void Remove(StickInput& stick);
+    void Add(IStickInput& stick);  // an error when it is there already
+    void Remove(IStickInput& stick);
 
-    // The stick that steers; null when none is shown.
-    const StickInput* Input() const;
+    // The stick that steers; null when none is shown, or while input is switched off.
+    const IStickInput* Input() const;
+    void SetInputActive(bool active) { isActive = active; }
 
-private:
     void RefreshMode();
 
+private:
     UaAbResolver resolver;
     InputMode activeMode = InputMode::InvisibleStick;
-    std::vector<StickInput*> sticks;  // they take themselves off
+    bool isActive = true;
+    std::vector<IStickInput*> sticks;  // they take themselves off
     Engine::Subscription controlsChanged;
 };
 

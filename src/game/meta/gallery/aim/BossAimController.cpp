@@ -20,7 +20,7 @@ void BossAimController::FinishAim(Delegate<> onFinish) {
     const LevelController& level = *GetAbove<LevelController>();
     const ShootingGalleryController& gallery = level.ShootingGalleryController();
     const auto* zones = gallery.TargetsInfo().GetTargetById(0)->Get<BossTargetAimZones>();
-    const AimZone zone = DataHub::ShootingGallery().GetAimZoneByPower(gallery.Get<CannonPower>()->Power());
+    const AimZone zone = DataHub::ShootingGallery().GetAimZoneByPower(gallery.CannonPower()->Power());
     const Vector3 point = zones->GetPoint(zone, level.BossModeController()->GetLaunchingShootingSectorAngleDeg());
     LookRotationUtils(level.GetAnchors())
         .CreateLookRotateSequence(point)

@@ -11,26 +11,26 @@ namespace Tambrel {
 namespace {
 
 // Positive angles aim down, but raise the pivot, which lies across the barrel.
-Quaternion YawOf(const Quaternion& look) { return FromAngles({0, ToAngles(look).y, 0}); }
-Quaternion PitchOf(const Quaternion& look) { return FromAxis(Direction::Back, ToAngles(look).x); }
+Quaternion YawOf(const Vector3& look) { return FromAngles({0, look.y, 0}); }
+Quaternion PitchOf(const Vector3& look) { return FromAxis(Direction::Back, look.x); }
 
 }  // namespace
 
 LookRotationUtils::LookRotationUtils(const LevelAnchors& anchors)
     : yawRoot(&anchors.CannonRotateYawRoot()), pitchRoot(&anchors.CannonRotatePitchRoot()) {}
 
-Quaternion LookRotationUtils::GetLookRotation(const Vector3& lookTarget) const {
-    return LookRotation(lookTarget - pitchRoot->Position());
+Vector3 LookRotationUtils::GetLookRotationEulers(const Vector3& lookTarget) const {
+    return ToAngles(LookRotation(lookTarget - pitchRoot->Position()));
 }
 
-void LookRotationUtils::RotateTo(const Quaternion& lookRotation) const {
-    yawRoot->SetRotation(YawOf(lookRotation));
-    pitchRoot->SetLocalRotation(PitchOf(lookRotation));
+void LookRotationUtils::RotateWithLookRotationEulers(const Vector3& cannonRotationEulers) const {
+    yawRoot->SetRotation(YawOf(cannonRotationEulers));
+    pitchRoot->SetLocalRotation(PitchOf(cannonRotationEulers));
 }
 
 Sequence LookRotationUtils::CreateLookRotateSequence(const Vector3& lookTarget) const {
     constexpr float seconds = 0.3f, aligned = 0.01f;  // degrees
-    const Quaternion look = GetLookRotation(lookTarget);
+    const Vector3 look = GetLookRotationEulers(lookTarget);
     const Sequence turn = Tweens::Sequence();
     if (AngleBetween(yawRoot->Rotation(), YawOf(look)) > aligned) {
         turn.Append(Tweens::For(yawRoot).RotateTo(YawOf(look), seconds));

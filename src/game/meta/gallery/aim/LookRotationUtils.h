@@ -12,8 +12,8 @@ class LookRotationUtils {
 public:
     explicit LookRotationUtils(const LevelAnchors& anchors);
 
-    Engine::Quaternion GetLookRotation(const Engine::Vector3& lookTarget) const;
-    void RotateTo(const Engine::Quaternion& lookRotation) const;  // at once
+    Engine::Vector3 GetLookRotationEulers(const Engine::Vector3& lookTarget) const;        // degrees: x pitch, y yaw
+    void RotateWithLookRotationEulers(const Engine::Vector3& cannonRotationEulers) const;  // at once
     Engine::Sequence CreateLookRotateSequence(const Engine::Vector3& lookTarget) const;
 
 private:

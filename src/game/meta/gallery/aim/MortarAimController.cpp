@@ -16,7 +16,7 @@ namespace Tambrel {
 void MortarAimController::OnWake() {
     const LevelController& level = *GetAbove<LevelController>();
     levelData = &dynamic_cast<const MortarLevelAssetData&>(level.LevelData());
-    power = level.ShootingGalleryController().Get<CannonPower>();
+    power = level.ShootingGalleryController().CannonPower();
     barrel = &level.GetAnchors().CannonRotatePitchRoot();
 }
 

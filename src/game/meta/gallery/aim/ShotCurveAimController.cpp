@@ -21,7 +21,7 @@ namespace Tambrel {
 
 namespace {
 
-Vector3 GetCurveEntry(LevelAnchors& anchors, const std::string& curvePath) {
+Vector3 GetCurveEntryLookTarget(LevelAnchors& anchors, const std::string& curvePath) {
     const auto& levels = ServicesHub::Instance().AssetServices().Level();
     Spline& curve = levels.InstantiateShotCurve(curvePath, &anchors.StartCannonPhysicsRoot());
     const Vector3 entry = curve.PointAt(0);
@@ -37,8 +37,8 @@ void ShotCurveAimController::Initialize(CurveShotPhysics& shot) {
     const LookRotationUtils look(anchors);
     shotPhysics = &shot;
     curvePaths = dynamic_cast<const IShotCurvesProvider&>(level.LevelData()).ShotCurvePaths();
-    leftRotation = look.GetLookRotation(GetCurveEntry(anchors, curvePaths.front()));
-    rightRotation = look.GetLookRotation(GetCurveEntry(anchors, curvePaths.back()));
+    leftRotation = FromAngles(look.GetLookRotationEulers(GetCurveEntryLookTarget(anchors, curvePaths.front())));
+    rightRotation = FromAngles(look.GetLookRotationEulers(GetCurveEntryLookTarget(anchors, curvePaths.back())));
 }
 
 float ShotCurveAimController::LeftToRightRatio() const {
@@ -47,7 +47,7 @@ float ShotCurveAimController::LeftToRightRatio() const {
 
 void ShotCurveAimController::OnUpdate() {
     const LookRotationUtils look(GetAbove<LevelController>()->GetAnchors());
-    look.RotateTo(Slerp(leftRotation, rightRotation, LeftToRightRatio()));
+    look.RotateWithLookRotationEulers(ToAngles(Slerp(leftRotation, rightRotation, LeftToRightRatio())));
 }
 
 const std::string& ShotCurveAimController::GetCurvePath(const std::vector<std::string>& leftToRight,
@@ -62,7 +62,7 @@ void ShotCurveAimController::FinishAim(Delegate<> onFinish) {
     const std::string& path = GetCurvePath(curvePaths, LeftToRightRatio());
     shotPhysics->SetCurvePath(path);
     LookRotationUtils(anchors)
-        .CreateLookRotateSequence(GetCurveEntry(anchors, path))
+        .CreateLookRotateSequence(GetCurveEntryLookTarget(anchors, path))
         .AppendCallback(std::move(onFinish))
         .Tagged(this);
 }

@@ -1,9 +1,7 @@
 #include "game/meta/targets/behaviours/DefaultTargetBehaviour.h"
 
 #include "engine/meshes/Fracture.h"
-#include "engine/physics/Body.h"
 #include "engine/scene/SceneObject.h"
-#include "game/meta/gallery/CannonShot.h"
 #include "game/meta/targets/behaviours/FractureHelper.h"
 #include "game/services/events/GameEvents.h"
 
@@ -15,8 +13,6 @@ void DefaultTargetBehaviour::Describe(Describer<DefaultTargetBehaviour>& type) {
     type.Base<TargetBehaviour>();
     type.Field("force", &DefaultTargetBehaviour::force);
     type.Field("radius", &DefaultTargetBehaviour::radius);
-    type.Field("carry", &DefaultTargetBehaviour::carry);
-    type.Field("piecesStaySeconds", &DefaultTargetBehaviour::piecesStaySeconds);
     type.Field("crackVfx", &DefaultTargetBehaviour::crackVfx);
     type.Field("breakVfx", &DefaultTargetBehaviour::breakVfx);
 }
@@ -31,10 +27,8 @@ void DefaultTargetBehaviour::OnTargetDamaged(const ShootGrindableHitInfo&) {
     if (crackVfx) crackVfx->SetActive(true);
 }
 
-void DefaultTargetBehaviour::OnTargetDestroyed(const ShootGrindableHitInfo& hit) {
-    const Vector3 way = hit.CannonShot->GetShotPhysics().Pose().Forward();
-    FractureHelper::Explode(*Get<Fracture>(), force, radius, way * carry);
-    FractureHelper::SweepAway(*Get<Fracture>(), piecesStaySeconds);
+void DefaultTargetBehaviour::OnTargetDestroyed(const ShootGrindableHitInfo&) {
+    FractureHelper::Explode(*Get<Fracture>(), force, radius);
     if (breakVfx) breakVfx->SetActive(true);
 }
 

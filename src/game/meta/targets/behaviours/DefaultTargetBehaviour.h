@@ -11,13 +11,11 @@ public:
 private:
     void OnStart() override;
     void OnTargetDamaged(const ShootGrindableHitInfo&) override;
-    void OnTargetDestroyed(const ShootGrindableHitInfo& hit) override;
+    void OnTargetDestroyed(const ShootGrindableHitInfo&) override;
 
     // Set in the template
     float force = 8;                            // that drives the pieces apart
     float radius = 4;                           // up to where they feel it
-    float carry = 5;                            // of the way that the shot flies, in units a second
-    float piecesStaySeconds = 0.8f;             // or they would fill the view of a camera that comes after the shot
     Engine::Ref<Engine::SceneObject> crackVfx;  // inactive until then
     Engine::Ref<Engine::SceneObject> breakVfx;
 };

@@ -3,49 +3,39 @@
 #include "engine/maths/Random.h"
 #include "engine/meshes/Fracture.h"
 #include "engine/physics/Body.h"
-#include "engine/physics/Collider.h"
 #include "engine/scene/SceneObject.h"
-#include "engine/tweens/Tweens.h"
 
 using namespace Engine;
 
-namespace Tambrel {
+namespace Tambrel::FractureHelper {
 
-void FractureHelper::Crack(Fracture& fracture) {
-    const auto broken = fracture.Break();
-    if (!broken) return;
-    for (bool stays = true; const Transform* piece : broken->piecesRoot->Pose().Children()) {
-        if (stays) {
-            piece->Get<Body>()->SetKinematic(true);
-            piece->Owner().Pose().Translate(Direction::Forward * Random::Shared().Float(0.1f, 0.2f));
-        }
-        stays = !stays;
-    }
+void Crack(Fracture& fracture) { FractureLoop(fracture, FractureCrack); }
+
+void Explode(Fracture& fracture, float force, float radius) {
+    FractureLoop(fracture,
+                 [=](int, const Vector3& centre, Body& body) { FractureExplode(body, force, centre, radius); });
 }
 
-void FractureHelper::Explode(Fracture& fracture, float force, float radius, const Vector3& velocity) {
+void FractureLoop(Fracture& fracture, const std::function<void(int, const Vector3&, Body&)>& action) {
     const auto broken = fracture.Break();
     if (!broken) return;
     const Transform& root = broken->piecesRoot->Pose();
     const Vector3 centre = root.PointToWorld(broken->bounds.Centre());
-    for (const Transform* piece : root.Children()) {
-        auto* body = piece->Get<Body>();
-        body->SetKinematic(false);  // it may have cracked before
-        body->SetVelocity(velocity);
-        body->AddExplosion(force, centre, radius);
+    for (int index = 0; const Transform* piece : root.Children()) {
+        if (auto* body = piece->Get<Body>()) action(index, centre, *body);
+        ++index;
     }
 }
 
-void FractureHelper::SweepAway(Fracture& fracture, float afterSeconds) {
-    Tweens::DelayedCall(afterSeconds, [pieces = Ref(fracture.PiecesRoot())] {
-        constexpr float shrinkSeconds = 0.3f;
-        if (!pieces) return;
-        for (Transform* piece : pieces->Pose().Children()) {
-            piece->Get<Collider>()->SetEnabled(false);  // a shape that changes costs time
-            Tweens::For(piece).ScaleTo(0, shrinkSeconds);
-        }
-        pieces->DestroyAfter(shrinkSeconds);
-    });
+void FractureCrack(int index, const Vector3&, Body& body) {
+    if (index % 2 != 0) return;
+    body.SetKinematic(true);
+    body.Pose().Translate(Direction::Forward * Random::Shared().Float(0.1f, 0.2f));
 }
 
-}  // namespace Tambrel
+void FractureExplode(Body& body, float force, const Vector3& centre, float radius) {
+    body.SetKinematic(false);  // it may have cracked before
+    body.AddExplosion(force, centre, radius);
+}
+
+}  // namespace Tambrel::FractureHelper

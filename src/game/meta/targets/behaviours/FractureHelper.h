@@ -1,24 +1,25 @@
 #pragma once
+#include <functional>
 #include "engine/maths/Vector.h"
 
 namespace Engine {
+class Body;
 class Fracture;
-}
-
-namespace Tambrel {
+}  // namespace Engine
 
 // The two ways in which a target breaks.
-namespace FractureHelper {
+namespace Tambrel::FractureHelper {
 
 // In place: every second piece stays where it is, a little out of line, and the others fall.
 void Crack(Engine::Fracture& fracture);
-// Into all directions from its middle, with this push at the middle and none at the radius. `velocity` comes on top.
-void Explode(Engine::Fracture& fracture, float force, float radius,
-             const Engine::Vector3& velocity = Engine::Vector3(0));
+// Into all directions from its middle, with this push at the middle and none at the radius.
+void Explode(Engine::Fracture& fracture, float force, float radius);
 
-// Lets the pieces shrink to nothing after a while, for good.
-void SweepAway(Engine::Fracture& fracture, float afterSeconds);
+// Breaks it and tells of each piece: its number, the middle of the whole in the world, and its body.
+void FractureLoop(Engine::Fracture& fracture,
+                  const std::function<void(int, const Engine::Vector3&, Engine::Body&)>& action);
+// What the two ways do to one piece.
+void FractureCrack(int index, const Engine::Vector3& centre, Engine::Body& body);
+void FractureExplode(Engine::Body& body, float force, const Engine::Vector3& centre, float radius);
 
-}  // namespace FractureHelper
-
-}  // namespace Tambrel
+}  // namespace Tambrel::FractureHelper

@@ -17,7 +17,7 @@ void TargetApproachZone::OnTriggerEnter(Collider& other) {
     auto* shot = other.GetAbove<CannonShot>();
     auto* target = GetAbove<TargetDef>();
     if (!shot || !target) return;
-    const auto hit = shot->FindGrindableHit(*target);
+    const auto hit = CannonShot::TryFindGrindableHit(shot->Pose(), *target);
     if (!hit) return;
     const float distance = glm::distance(shot->Pose().Position(), hit->point);
     ServicesHub::Instance().GameEventService().ShootEvents.TargetApproaching.Raise({shot, target, distance});

@@ -12,6 +12,7 @@ public:
 
     // In the world, at this angle on the zone's ring. An error for a zone without a ring.
     Engine::Vector3 GetPoint(AimZone zone, float angleDeg) const;
+    static bool AreRadiusesValid(const Engine::Dictionary<AimZone, float>& radiuses);  // each zone has one
     const Engine::Dictionary<AimZone, float>& Radiuses() const { return radiuses; }
 
 private:

@@ -41,14 +41,15 @@ void BossTargetBehaviour::ReParentCannonShots(Transform& pieces) {
     const TargetDef& target = *OwnTarget();
     for (CannonShot* shot : target.Owner().GetAllBelow<CannonShot>()) {
         Transform& carrier = shot->GetShotPhysics().Pose();
-        if (const auto hit = shot->FindGrindableHit(target)) {
+        if (const auto hit = CannonShot::TryFindGrindableHit(shot->Pose(), target)) {
             carrier.SetParent(&hit->collider->Pose());
             continue;
         }
         const auto distance = [&](const Transform* piece) {
             return glm::distance(piece->Position(), carrier.Position());
         };
-        carrier.SetParent(*std::ranges::min_element(pieces.Children(), {}, distance));
+        const auto& all = pieces.Children();
+        carrier.SetParent(all.empty() ? nullptr : *std::ranges::min_element(all, {}, distance));
     }
 }
 

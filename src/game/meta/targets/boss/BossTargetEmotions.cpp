@@ -1,5 +1,6 @@
 #include "game/meta/targets/boss/BossTargetEmotions.h"
 
+#include "engine/meshes/MeshHolder.h"
 #include "engine/scene/SceneObject.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/events/GameEvents.h"
@@ -10,18 +11,20 @@ namespace Tambrel {
 
 void BossTargetEmotions::Describe(Describer<BossTargetEmotions>& type) {
     type.Base<TargetBehaviour>();
-    type.Field("idleFace", &BossTargetEmotions::idleFace);
-    type.Field("playerLoseFace", &BossTargetEmotions::playerLoseFace);
+    type.Field("emotionsRenderer", &BossTargetEmotions::emotionsRenderer);
+    type.Field("idleMaterial", &BossTargetEmotions::idleMaterial);
+    type.Field("playerLoseMaterial", &BossTargetEmotions::playerLoseMaterial);
+    type.Field("playerLoseMesh", &BossTargetEmotions::playerLoseMesh);
 }
 ENGINE_REGISTER(BossTargetEmotions);
 
-void BossTargetEmotions::OnWake() { playerLoseFace->SetActive(false); }
+void BossTargetEmotions::OnWake() { emotionsRenderer->SetSharedMaterial(idleMaterial); }
 
 void BossTargetEmotions::OnEnable() {
     TargetBehaviour::OnEnable();
     levelLost = ServicesHub::Instance().GameEventService().BossEvents.LevelLost.Subscribe([this] {
-        idleFace->SetActive(false);
-        playerLoseFace->SetActive(true);
+        emotionsRenderer->SetSharedMaterial(playerLoseMaterial);
+        if (playerLoseMesh) emotionsRenderer->Get<MeshHolder>()->SetMesh(playerLoseMesh);
     });
 }
 
@@ -30,9 +33,6 @@ void BossTargetEmotions::OnDisable() {
     levelLost.End();
 }
 
-void BossTargetEmotions::OnTargetDestroyed(const ShootGrindableHitInfo&) {
-    idleFace->SetActive(false);
-    playerLoseFace->SetActive(false);
-}
+void BossTargetEmotions::OnTargetDestroyed(const ShootGrindableHitInfo&) { emotionsRenderer->Owner().SetActive(false); }
 
 }  // namespace Tambrel

@@ -1,4 +1,6 @@
 #pragma once
+#include "engine/drawing/Renderable.h"
+#include "engine/meshes/Mesh.h"
 #include "game/meta/targets/behaviours/TargetBehaviour.h"
 
 namespace Tambrel {
@@ -15,7 +17,9 @@ private:
     void OnTargetDestroyed(const ShootGrindableHitInfo&) override;
 
     // Set in the template
-    Engine::Ref<Engine::SceneObject> idleFace, playerLoseFace;
+    Engine::Ref<Engine::Renderable> emotionsRenderer;
+    std::shared_ptr<Engine::Material> idleMaterial, playerLoseMaterial;
+    std::shared_ptr<const Engine::Mesh> playerLoseMesh;  // for a face that is modelled, not painted
     Engine::Subscription levelLost;
 };
 

@@ -40,7 +40,7 @@ void PlaceKey(TargetRowPlan& row, const std::vector<TargetType>& pool) {
 void ShowNewTarget(TargetRowPlan& row) {
     static Ref<ShopUnlockObserver> unlocked;
     if (!unlocked) {
-        unlocked = &ShopUnlockObserver::Create("Targets");
+        unlocked = &ShopUnlockObserver::Create("StraightLineTargetsFactory");
         return;
     }
     const LevelType level = ServicesHub::Instance().LevelService().ActiveLevel()->LevelInfo().LevelType;

@@ -2,7 +2,7 @@
 
 #include "engine/core/Errors.h"
 #include "framework/RandomPicks.h"
-#include "game/meta/targets/WeightedChoice.h"
+#include "game/meta/targets/ProbabilityCalculator.h"
 #include "game/meta/targets/generation/TargetsGenerationWeightsTable.h"
 
 #include <algorithm>
@@ -18,8 +18,10 @@ TargetRowPlan::TargetRowPlan(const std::vector<TargetType>& pool, size_t count,
     if (pool.empty()) throw ArgumentOutOfRange("pool");
     // The last of the pool, which the player got last, doesn't begin a row.
     types.push_back(RandomObject(std::span(pool).first(std::max<size_t>(pool.size() - 1, 1)), random));
+    FrameworkRandomImpl weightsRandom(random);
     while (types.size() < count) {
-        const int next = GetChoiceIndexWithWeights(weights.GetWeightsAfter(types.back(), pool), random);
+        const int next = ProbabilityCalculator::GetChoiceIndexWithWeights(weightsRandom,
+                                                                          weights.GetWeightsAfter(types.back(), pool));
         types.push_back(next < 0 ? types.back() : pool[static_cast<size_t>(next)]);
     }
 }

@@ -32,7 +32,13 @@ std::optional<TargetsGenerationWeight> TargetsGenerationWeight::Deserialize(std:
     static const TextPattern number("([0-9]+(?:\\.[0-9]+)?)(%*)");
     const auto match = number.FirstIn(text);
     if (!match) return std::nullopt;
-    return TargetsGenerationWeight{static_cast<float>(*ParseNumber(match->groups[1])), !match->groups[2].empty()};
+    using enum TargetsGenerationWeightMode;
+    return TargetsGenerationWeight{match->groups[2].empty() ? Absolute : RelativePercent,
+                                   static_cast<float>(*ParseNumber(match->groups[1]))};
+}
+
+std::string TargetsGenerationWeight::Serialize() const {
+    return ToText(value) + (mode == TargetsGenerationWeightMode::RelativePercent ? "%" : "");
 }
 
 TargetsGenerationWeightsTable::TargetsGenerationWeightsTable(std::string_view text) {
@@ -50,26 +56,40 @@ TargetsGenerationWeightsTable::TargetsGenerationWeightsTable(std::string_view te
             if (!weight) throw InvalidOperation("Source line " + line[0] + " invalid cell " + line[i + 1]);
             row[columns[i]] = *weight;
         }
-        // A share of the others can't be told while another is one too.
-        if (std::ranges::count_if(row, [](const auto& cell) { return cell.second.isPercent; }) > 1) {
-            throw InvalidOperation("Source line " + line[0] + " is invalid");
-        }
+        if (!IsSourceDictionaryValid(row)) throw InvalidOperation("Source line " + line[0] + " is invalid");
         rows[source] = std::move(row);
     }
 }
 
-std::vector<float> TargetsGenerationWeightsTable::GetWeightsAfter(TargetType source,
-                                                                  const std::vector<TargetType>& pool) const {
-    const Row& row = Find(rows, source);
+bool TargetsGenerationWeightsTable::IsSourceDictionaryValid(const Row& row) {
+    const auto isShare = [](const auto& cell) {
+        return cell.second.mode == TargetsGenerationWeightMode::RelativePercent;
+    };
+    return std::ranges::count_if(row, isShare) < 2;
+}
+
+const TargetsGenerationWeight& TargetsGenerationWeightsTable::GetTransitionWeight(TargetType source,
+                                                                                  TargetType destination) const {
+    return Find(Find(rows, source), destination);
+}
+
+float TargetsGenerationWeightsTable::GetPoolAbsoluteWeightsSum(TargetType source,
+                                                               const std::vector<TargetType>& pool) const {
     float sum = 0;
     for (const TargetType type : pool) {
-        const TargetsGenerationWeight& weight = Find(row, type);
-        if (!weight.isPercent) sum += weight.value;
+        const TargetsGenerationWeight& weight = GetTransitionWeight(source, type);
+        if (weight.mode == TargetsGenerationWeightMode::Absolute) sum += weight.value;
     }
+    return sum;
+}
+
+std::vector<float> TargetsGenerationWeightsTable::GetWeightsAfter(TargetType source,
+                                                                  const std::vector<TargetType>& pool) const {
+    const float sum = GetPoolAbsoluteWeightsSum(source, pool);
     std::vector<float> weights;
     for (const TargetType type : pool) {
-        const TargetsGenerationWeight& weight = Find(row, type);
-        weights.push_back(weight.isPercent ? sum * weight.value / 100 : weight.value);
+        const auto [mode, value] = GetTransitionWeight(source, type);
+        weights.push_back(mode == TargetsGenerationWeightMode::Absolute ? value : sum * value / 100);
     }
     return weights;
 }

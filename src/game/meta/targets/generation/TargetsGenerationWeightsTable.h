@@ -8,26 +8,36 @@
 
 namespace Tambrel {
 
+ENGINE_ENUM(TargetsGenerationWeightMode, int, None = 0, Absolute = 1, RelativePercent = 2)
+
 // How often a target follows another: so many parts, or a share of all the other parts together.
 struct TargetsGenerationWeight {
+    TargetsGenerationWeightMode mode = TargetsGenerationWeightMode::None;
     float value = 0;
-    bool isPercent = false;
 
     // The first number of the text, with "%" behind it or not; none when there is no number.
     static std::optional<TargetsGenerationWeight> Deserialize(std::string_view text);
+    std::string Serialize() const;
 };
 
 // Which target follows which in a row. Designers write it as a table of comma-separated text: a line for each target, a
 // column for the one that comes next.
 class TargetsGenerationWeightsTable {
 public:
+    using Row = std::map<TargetType, TargetsGenerationWeight>;
+
     explicit TargetsGenerationWeightsTable(std::string_view text);  // a fault is an error that names the line
 
-    // How likely each of the pool's types is to come after the source. An error for a type that the table hasn't.
+    // All of these are an error for a type that the table hasn't.
+    const TargetsGenerationWeight& GetTransitionWeight(TargetType source, TargetType destination) const;
+    float GetPoolAbsoluteWeightsSum(TargetType source, const std::vector<TargetType>& pool) const;
+    // How likely each of the pool's types is to come after the source.
     std::vector<float> GetWeightsAfter(TargetType source, const std::vector<TargetType>& pool) const;
 
+    // A share of the others can't be told while another is one too.
+    static bool IsSourceDictionaryValid(const Row& row);
+
 private:
-    using Row = std::map<TargetType, TargetsGenerationWeight>;
     std::map<TargetType, Row> rows;
 };
 

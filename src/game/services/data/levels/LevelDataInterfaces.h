@@ -18,13 +18,20 @@ struct CommonLevelData {
     // Used when the level order names none.
     Tambrel::ShootingGalleryCameraMode shootingGalleryCameraMode = Tambrel::ShootingGalleryCameraMode::FollowBack;
     bool judges = false;
+
+    EnvironmentType GetEnvironmentType() const { return environmentType; }
+    Tambrel::ShootingGalleryCameraMode GetShootingGalleryCameraMode() const { return shootingGalleryCameraMode; }
 };
 
-class ILevelData {
+class ICommonLevelDataProvider {
 public:
-    virtual ~ILevelData() = default;
-    virtual Tambrel::LevelType LevelType() const = 0;
+    virtual ~ICommonLevelDataProvider() = default;
     virtual const Tambrel::CommonLevelData& CommonLevelData() const = 0;
+};
+
+class ILevelData : public ICommonLevelDataProvider {
+public:
+    virtual Tambrel::LevelType LevelType() const = 0;
 };
 
 class ISkyboxProvider {

@@ -1,0 +1,15 @@
+#include "game/flow/judges/JudgeAnimationEventSilencer.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void JudgeAnimationEventSilencer::Describe(Describer<JudgeAnimationEventSilencer>& type) {
+    type.Base<Component>();
+    type.Method("BestEnd", &JudgeAnimationEventSilencer::BestEnd);
+    type.Method("GoodEnd", &JudgeAnimationEventSilencer::GoodEnd);
+    type.Method("BadEnd", &JudgeAnimationEventSilencer::BadEnd);
+}
+ENGINE_REGISTER(JudgeAnimationEventSilencer);
+
+}  // namespace Tambrel

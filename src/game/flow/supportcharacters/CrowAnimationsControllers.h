@@ -1,0 +1,67 @@
+#pragma once
+#include "engine/animation/AnimatorCondition.h"
+#include "game/flow/supportcharacters/CrowGrindAnimations.h"
+#include "game/flow/supportcharacters/ISupportCharacterAnimationsController.h"
+
+namespace Tambrel {
+
+// Flies a crow to one place and away again. Beside its animator.
+class CrowAnimationsControllerBase : public Engine::Component, public ISupportCharacterAnimationsController {
+public:
+    static void Describe(Engine::Describer<CrowAnimationsControllerBase>& type) { type.Base<Component>(); }
+
+    void Initialize(const CrowGrindAnimations& newAnimations) { animations = newAnimations; }
+    Engine::SceneObject& SceneObject() const override { return Owner(); }
+    Engine::Sequence Disappear() override;
+
+protected:
+    // Where it sits, and what it does there.
+    struct Perch {
+        Engine::Vector3 position;
+        Engine::Quaternion rotation;
+        Engine::AnimatorName pastime;
+        Engine::Ref<Engine::Transform> carrier;  // takes it along; may be none
+    };
+
+    const CrowGrindAnimations& Animations() const { return animations; }
+    Engine::Sequence FlyTo(const Perch& perch, const CrowAnimationInfo& way);
+    std::optional<Engine::Sequence> FlyToAnchor(const Engine::Ref<Engine::Transform>& anchor,
+                                                const CrowAnimationInfo& way);
+
+private:
+    Engine::Sequence FlyTowards(const Engine::Vector3& point, float seconds);
+
+    CrowGrindAnimations animations;
+    CrowAnimationInfo flight;  // by which it came
+    Engine::Ref<Engine::Transform> initialParent;
+};
+
+class CrowGrindableAnimationsController final : public CrowAnimationsControllerBase {
+public:
+    static void Describe(Engine::Describer<CrowGrindableAnimationsController>& type) {
+        type.Base<CrowAnimationsControllerBase>();
+    }
+
+    std::optional<Engine::Sequence> Appear() override;
+    std::optional<Engine::Vector3> CalcLandPoint() const;
+};
+
+class CrowGrinderTopAnimationsController final : public CrowAnimationsControllerBase {
+public:
+    static void Describe(Engine::Describer<CrowGrinderTopAnimationsController>& type) {
+        type.Base<CrowAnimationsControllerBase>();
+    }
+
+    std::optional<Engine::Sequence> Appear() override;
+};
+
+class CrowGrinderBottomAnimationsController final : public CrowAnimationsControllerBase {
+public:
+    static void Describe(Engine::Describer<CrowGrinderBottomAnimationsController>& type) {
+        type.Base<CrowAnimationsControllerBase>();
+    }
+
+    std::optional<Engine::Sequence> Appear() override;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,27 @@
+#pragma once
+#include <vector>
+#include "engine/core/Ref.h"
+#include "engine/maths/Vector.h"
+
+namespace Engine {
+class Collider;
+}
+
+namespace Tambrel {
+
+struct HitTestResult {
+    Engine::Ref<Engine::Collider> Collider;
+    float DistanceToCollider = 0;
+    Engine::Vector3 ImpactPoint{0};
+};
+
+// Finds what lies in the way of a projectile.
+class IHitTestProvider {
+public:
+    virtual ~IHitTestProvider() = default;
+
+    // Nearest first. `direction` is as long as the projectile's step.
+    virtual std::vector<HitTestResult> Cast(const Engine::Vector3& position, const Engine::Vector3& direction) = 0;
+};
+
+}  // namespace Tambrel
