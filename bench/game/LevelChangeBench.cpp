@@ -1,5 +1,5 @@
+#include "app/App.h"
 #include "engine/drawing/gles/WithoutPainting.h"
-#include "engine/loop/Runtime.h"
 #include "engine/resources/YamlFiles.h"
 #include "game/flow/GameManager.h"
 #include "game/meta/levelexit/ILevelExitService.h"
@@ -19,7 +19,7 @@ namespace {
 // Target: 4 ms, so that a phone shows the next level without a hitch.
 void LevelChange(benchmark::State& state) {
     using Clock = std::chrono::steady_clock;
-    Runtime runtime({.canDraw = true});
+    App runtime({.canDraw = true});
     const WithoutPainting withoutPainting;
     Scene::Load("Scenes/Start");
     YamlFiles::ReadAhead();

@@ -1,5 +1,5 @@
+#include "app/App.h"
 #include "engine/drawing/gles/WithoutPainting.h"
-#include "engine/loop/Runtime.h"
 #include "engine/maths/Rotation.h"
 #include "engine/scene/TreeCopy.h"
 #include "game/flow/grinding/GrindingController.h"
@@ -23,7 +23,7 @@ namespace {
 // The busiest that the game can get: a level full of moving targets, ten shots in the air, and everything that they hit
 // in pieces. Drawing counts, painting doesn't. Target: under 2 ms a frame.
 void MinigunFrame(benchmark::State& state) {
-    Runtime runtime({.canDraw = true});
+    App runtime({.canDraw = true});
     AbTestData::Instance().levels = "d3";
     Scene::Load("Scenes/Start");
     runtime.Step();

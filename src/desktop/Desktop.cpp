@@ -1,7 +1,9 @@
 #include "desktop/Desktop.h"
 
+#include "desktop/plugins/Plugins.h"
+
 namespace Desktop {
 
-void Install() {}
+void Install() { InstallPlugins(); }
 
 }  // namespace Desktop

@@ -1,8 +1,12 @@
 #include "robot/Robot.h"
 
+#include "desktop/plugins/PluginThread.h"
+#include "desktop/plugins/SystemDialog.h"
 #include "engine/app/Application.h"
+#include "engine/canvas/Button.h"
 #include "engine/input/Input.h"
 #include "engine/loop/Time.h"
+#include "engine/scene/Scene.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/storage/Files.h"
 #include "engine/text/Format.h"
@@ -106,9 +110,11 @@ void Robot::ReportStuck(const std::string& why) {
 
 bool Robot::Play(const std::vector<RobotStep>& steps) {
     const int stuckBefore = stuck;
+    auto next = steps.begin();
+    for (; next != steps.end() && next->kind == RobotStep::Kind::Network; ++next) Do(*next);  // as the start finds it
     // A script that names another scene first never needs the game's own.
-    if (!steps.empty() && steps.front().kind != RobotStep::Kind::Scene) StartGame();
-    for (const RobotStep& step : steps) Do(step);
+    if (next != steps.end() && next->kind != RobotStep::Kind::Scene) StartGame();
+    for (; next != steps.end(); ++next) Do(*next);
     return stuck == stuckBefore;
 }
 
@@ -122,10 +128,13 @@ void Robot::Do(const RobotStep& step) {
         case RobotStep::Kind::Press: Touch(true, Find(step.target)); break;
         case RobotStep::Kind::Move: MoveFinger(Find(step.target), step.seconds); break;
         case RobotStep::Kind::Release: Touch(false, finger); break;
-        case RobotStep::Kind::Tap:
-            Touch(true, Find(step.target));
-            Wait(0.05f);
-            Touch(false, finger);
+        case RobotStep::Kind::Tap: Tap(Find(step.target)); break;
+        case RobotStep::Kind::Network: Application::PretendReachability(step.network); break;
+        case RobotStep::Kind::Background: GoToBackground(true); break;
+        case RobotStep::Kind::Foreground: GoToBackground(false); break;
+        case RobotStep::Kind::Answer:
+            if (!AnswerDialog(step.text))
+                ReportStuck("line " + std::to_string(step.line) + ": no dialog offered " + step.text);
             break;
         case RobotStep::Kind::Wait: Wait(step.seconds); break;
         case RobotStep::Kind::WaitFor:
@@ -141,11 +150,13 @@ void Robot::Do(const RobotStep& step) {
 }
 
 void Robot::Step() {
+    Desktop::PluginThread::Finish();  // no run depends on which thread is quicker
     const auto frameEnd = std::chrono::steady_clock::now() + std::chrono::duration<double>(frame);
     runtime.Step(frame);
     if (screens) screens->Look();
     // A server answers in real time: a clock that ran ahead would see every request time out.
     if (WebRequest::IsAnyUnderWay()) std::this_thread::sleep_until(frameEnd);
+    WatchDialogs();
     TakePicturesThatAreDue();
     if (options.watchesMemory) memory.Look();
 }
@@ -158,6 +169,41 @@ void Robot::Touch(bool down, const Vector2& pixel) {
     finger = pixel;
     Input::Inject(0, down ? TouchPhase::Began : TouchPhase::Ended, pixel);
     Step();
+}
+
+void Robot::Tap(const Vector2& pixel) {
+    Touch(true, pixel);
+    Wait(0.05f);
+    Touch(false, finger);
+}
+
+// What a window is told when it is minimised or restored.
+void Robot::GoToBackground(bool goes) {
+    Notice(goes ? "Background" : "Foreground");
+    if (goes) Scene::RunFocus(false);
+    Scene::RunPause(goes);
+    if (!goes) Scene::RunFocus(true);
+    Step();
+}
+
+bool Robot::AnswerDialog(const std::string& label) {
+    const auto findButton = [&] {
+        const Desktop::SystemDialog* dialog = Desktop::SystemDialog::Topmost();
+        return dialog ? dialog->ButtonFor(label) : nullptr;
+    };
+    constexpr double patience = 30;  // seconds
+    for (const double end = Time::SinceLaunch() + patience; !findButton() && Time::SinceLaunch() < end;) Step();
+    Step();  // a new dialog takes its place
+    const Button* button = findButton();
+    if (button) Tap(MiddleOf(button->Owner()));
+    return button != nullptr;
+}
+
+void Robot::WatchDialogs() {
+    Desktop::SystemDialog* dialog = Desktop::SystemDialog::Topmost();
+    if (dialog && dialog != lastDialog.Get())
+        Notice("SystemDialog", dialog->Shown().title + ": " + dialog->Shown().message);
+    lastDialog = dialog;
 }
 
 void Robot::MoveFinger(const Vector2& to, float seconds) {

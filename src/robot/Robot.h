@@ -44,6 +44,10 @@ private:
     void Step();  // one frame, and what is to be done after each
     void Wait(float seconds);
     void Touch(bool down, const Engine::Vector2& pixel);
+    void Tap(const Engine::Vector2& pixel);
+    void GoToBackground(bool goes);
+    bool AnswerDialog(const std::string& label);
+    void WatchDialogs();
     void MoveFinger(const Engine::Vector2& to, float seconds);
     bool WaitFor(const std::string& event, float seconds);
     void TakePicture(const std::string& name);
@@ -66,6 +70,7 @@ private:
         double due = std::numeric_limits<double>::infinity();  // set when the event comes
     };
     std::vector<PlannedPicture> planned;
+    Engine::Ref<Engine::Component> lastDialog;
     double nextFilmPicture = 0;
     int filmPictures = 0;
     LevelPlayer player;

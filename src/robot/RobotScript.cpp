@@ -69,6 +69,13 @@ private:
     size_t next = 0;
 };
 
+Engine::Reachability ReadNetwork(Reader& words) {
+    if (words.Accept("off")) return Engine::Reachability::None;
+    if (words.Accept("carrier")) return Engine::Reachability::Carrier;
+    if (words.Accept("wifi")) return Engine::Reachability::LocalNetwork;
+    throw Engine::FormatError("the network is off, carrier or wifi");
+}
+
 RobotStep ReadStep(Reader& words) {
     const std::string verb = words.Text();
     if (verb == "press") return {.kind = Kind::Press, .target = words.Target()};
@@ -76,6 +83,10 @@ RobotStep ReadStep(Reader& words) {
     if (verb == "release") return {.kind = Kind::Release};
     if (verb == "levels") return {.kind = Kind::Levels, .count = static_cast<int>(words.Number())};
     if (verb == "scene") return {.kind = Kind::Scene, .text = words.Text()};
+    if (verb == "network") return {.kind = Kind::Network, .network = ReadNetwork(words)};
+    if (verb == "background") return {.kind = Kind::Background};
+    if (verb == "foreground") return {.kind = Kind::Foreground};
+    if (verb == "answer") return {.kind = Kind::Answer, .text = words.Text()};
     if (verb == "move") {
         RobotStep step{.kind = Kind::Move, .target = words.Target()};
         if (words.Accept("in")) step.seconds = words.Number();

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/app/Application.h"
 #include "engine/maths/Vector.h"
 
 #include <string>
@@ -16,13 +17,28 @@ struct RobotTarget {
 
 // One line of a robot's script.
 struct RobotStep {
-    enum class Kind { Press, Move, Release, Tap, Wait, WaitFor, Picture, Scene, Levels };
+    enum class Kind {
+        Press,
+        Move,
+        Release,
+        Tap,
+        Wait,
+        WaitFor,
+        Picture,
+        Scene,
+        Levels,
+        Network,
+        Background,
+        Foreground,
+        Answer
+    };
     Kind kind;
     RobotTarget target;  // Press, Move, Tap
     float seconds = 0;   // Wait; Move: how long it takes; WaitFor: how long at most; Picture: after the event
     int count = 0;       // Levels
-    std::string text;    // WaitFor: the event; Picture: its name; Scene: the template
+    std::string text;    // WaitFor: the event; Picture: its name; Scene: the template; Answer: the button
     std::string event;   // Picture: taken when this comes next; empty: taken now
+    Engine::Reachability network = Engine::Reachability::None;
     int line = 0;
 };
 
@@ -37,6 +53,10 @@ struct RobotStep {
 //     wait 1.5                     seconds of game time
 //     wait for GrindFinished 30    an event, at most 30 seconds
 //     levels 3                     plays that many by itself
+//     network off                  or: carrier, or: wifi, as it is at first
+//     background                   the player leaves the game,
+//     foreground                   and comes back
+//     answer "Remind later"        waits for a dialog of the system with this button, and taps that
 //     picture sharpened            saved as sharpened.png
 //     picture hit after TargetDestroyed 0.1    taken while the script goes on, 0.1 seconds after that event
 //

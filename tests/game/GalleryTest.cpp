@@ -1,5 +1,5 @@
+#include "app/App.h"
 #include "engine/core/Log.h"
-#include "engine/loop/Runtime.h"
 #include "engine/maths/Random.h"
 #include "engine/maths/Rotation.h"
 #include "engine/physics/Collider.h"
@@ -47,7 +47,7 @@ struct Gallery {
     LevelController& Level() { return *ServicesHub::Instance().LevelService().ActiveLevel(); }
     ShootingGalleryController& Controller() { return Level().ShootingGalleryController(); }
 
-    Runtime runtime;
+    App runtime;
     IGameEventService& events = ServicesHub::Instance().GameEventService();
     Subscription created;
     bool hasNewToy = false;
@@ -120,7 +120,7 @@ TEST(Gallery, ThePlankLiesBelowTheTargets) {
 
 // A shot flies on until a wall stops it.
 TEST(Gallery, NoAimLeadsOutOfAnyPlace) {
-    Runtime runtime;
+    App runtime;
     Random random(7);
     for (const EnvironmentType place : ValuesOf<EnvironmentType>()) {
         if (place == EnvironmentType::None) continue;
@@ -138,7 +138,7 @@ TEST(Gallery, NoAimLeadsOutOfAnyPlace) {
 
 TEST(Gallery, MovingTargetsComeRoundInEvenSteps) {
     for (const float speed : {4.0f, -4.0f}) {
-        Runtime runtime;
+        App runtime;
         SceneObject& belt = SceneObject::Create("Belt");
         std::vector<Ref<TargetDef>> row;
         for (int i = 0; i < 5; ++i) {

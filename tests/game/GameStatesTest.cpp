@@ -1,5 +1,5 @@
+#include "app/App.h"
 #include "engine/core/Log.h"
-#include "engine/loop/Runtime.h"
 #include "engine/loop/Time.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/text/Label.h"
@@ -41,7 +41,7 @@ struct GameStatesTest : testing::Test {
     }
     LevelController* Level() { return ServicesHub::Instance().LevelService().ActiveLevel(); }
 
-    Runtime runtime;
+    App runtime;
     std::string diary;
     Subscription willChange, changed;
 };

@@ -1,5 +1,5 @@
+#include "app/App.h"
 #include "engine/canvas/CanvasGroup.h"
-#include "engine/loop/Runtime.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/SceneObject.h"
 #include "game/services/ServicesHub.h"
@@ -26,7 +26,7 @@ struct GrindingScreenTest : testing::Test {
     float AlphaOf(const char* name) { return SceneObject::Find(name)->Get<CanvasGroup>()->alpha; }
     float BarAlpha() { return AlphaOf("Bars"); }
 
-    Runtime runtime;
+    App runtime;
     GrindEvents& events = ServicesHub::Instance().GameEventService().GrindEvents;
 };
 

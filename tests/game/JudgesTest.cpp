@@ -1,5 +1,5 @@
+#include "app/App.h"
 #include "engine/core/Log.h"
-#include "engine/loop/Runtime.h"
 #include "engine/maths/Random.h"
 #include "engine/meshes/MeshHolder.h"
 #include "engine/scene/SceneObject.h"
@@ -25,7 +25,7 @@ using namespace Tambrel;
 TEST(Judges, EachHoldsUpSomethingBeforeTheResult) {
     for (const char* level : {"a3", "b1", "b2", "f1"}) {
         SCOPED_TRACE(level);
-        Runtime runtime;
+        App runtime;
         AbTestData::Instance().levels = level;
         Scene::Load("Scenes/Start");
         runtime.Step();
@@ -64,7 +64,7 @@ TEST(Judges, EachHoldsUpSomethingBeforeTheResult) {
 }
 
 TEST(Judges, GoWithTheLevel) {
-    Runtime runtime;
+    App runtime;
     AbTestData::Instance().levels = "a3";
     Scene::Load("Scenes/Start");
     runtime.StepFor(0.1f);

@@ -1,4 +1,4 @@
-#include "engine/loop/Runtime.h"
+#include "app/App.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/levels/LevelAnchors.h"
 #include "game/flow/levels/LevelController.h"
@@ -33,7 +33,7 @@ TEST(LevelComposition, EachKindOfLevelGetsItsParts) {
     };
     for (const Case& c : cases) {
         SCOPED_TRACE(c.level);
-        Runtime runtime;
+        App runtime;
         AbTestData::Instance().levels = c.level;
         Scene::Load("Scenes/Start");
         runtime.Step();
@@ -48,7 +48,7 @@ TEST(LevelComposition, EachKindOfLevelGetsItsParts) {
 }
 
 TEST(LevelComposition, TheCannonsRestingPlaceStaysWhenItTurns) {
-    Runtime runtime;
+    App runtime;
     Scene::Load("Scenes/Start");
     runtime.Step();
     LevelAnchors& anchors = ServicesHub::Instance().LevelService().ActiveLevel()->GetAnchors();
@@ -61,7 +61,7 @@ TEST(LevelComposition, TheCannonsRestingPlaceStaysWhenItTurns) {
 }
 
 TEST(GrindablesRack, TheToysStandInTheMiddle) {
-    Runtime runtime;
+    App runtime;
     GrindablesRack& rack = ServicesHub::Instance().AssetServices().Boss().InstantiateRack(nullptr);
     struct Case {
         int used, index;

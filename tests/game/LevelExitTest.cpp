@@ -1,5 +1,5 @@
+#include "app/App.h"
 #include "engine/core/Log.h"
-#include "engine/loop/Runtime.h"
 #include "engine/scene/SceneObject.h"
 #include "framework/services/IServiceContainer.h"
 #include "game/flow/GameManager.h"
@@ -56,7 +56,7 @@ struct ScreenDiary final : IScreenService {
 }  // namespace
 
 TEST(LevelExit, LeadsFromLevelToLevelThroughWhateverIsThere) {
-    Runtime runtime;
+    App runtime;
     AbTestData::Instance().levels = "a1s,a2,b1,c1,d1,e1,f1";
     Scene::Load("Scenes/Start");
     runtime.StepFor(0.1f);
@@ -83,7 +83,7 @@ TEST(LevelExit, LeadsFromLevelToLevelThroughWhateverIsThere) {
 }
 
 TEST(LevelExit, ShowsEachThingInItsTurn) {
-    Runtime runtime;
+    App runtime;
     AbTestData::Instance().levels = "c1";
     ServicesHub& hub = ServicesHub::Instance();
     NewsyFair fair;

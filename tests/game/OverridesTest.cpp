@@ -1,3 +1,4 @@
+#include "app/App.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/Graphic.h"
 #include "engine/core/Log.h"
@@ -40,7 +41,7 @@ struct OverridesTest : testing::Test {
     LevelController& Level() { return *ServicesHub::Instance().LevelService().ActiveLevel(); }
 
     const int errors = Log::ErrorCount();
-    Runtime runtime;
+    App runtime;
     UaServiceImpl& ua = UaServiceImpl::Instance();
 };
 

@@ -1,6 +1,6 @@
 #include "MoodyAds.h"
 
-#include "engine/loop/Runtime.h"
+#include "app/App.h"
 #include "engine/loop/Time.h"
 #include "engine/scene/SceneObject.h"
 #include "framework/services/Services.h"
@@ -47,7 +47,7 @@ struct PlayModesTest : testing::Test {
         return seconds;
     }
 
-    std::optional<Runtime> runtime;
+    std::optional<App> runtime;
     IGameEventService* events = nullptr;
 };
 
@@ -170,7 +170,7 @@ TEST_F(PlayModesTest, AMinigunFiresEachSecondWhileTheFingerIsDown) {
 }
 
 TEST(SlowMotion, EndsAtFullSpeed) {
-    Runtime runtime;
+    App runtime;
     SlowMotionHelper slowMotion;
     slowMotion.Run(0.2f);
     runtime.StepFor(0.4f);

@@ -1,4 +1,4 @@
-#include "engine/loop/Runtime.h"
+#include "app/App.h"
 #include "engine/maths/Rotation.h"
 #include "engine/meshes/Fracture.h"
 #include "engine/scene/SceneObject.h"
@@ -17,7 +17,7 @@ using namespace Engine;
 using namespace Tambrel;
 
 TEST(ShotCamera, FliesBesideTheShotFromPlaceToPlace) {
-    Runtime runtime;
+    App runtime;
     AbTestData::Instance().levels = "a1";
     Scene::Load("Scenes/Start");
     runtime.StepFor(0.1f);
@@ -62,7 +62,7 @@ TEST(ShotCamera, FliesBesideTheShotFromPlaceToPlace) {
 }
 
 TEST(ShotCamera, KnowsHowFarAShotWillCome) {
-    Runtime runtime;
+    App runtime;
     std::vector<Ref<TargetDef>> row;
     for (int i = 0; i < 4; ++i) {
         SceneObject& target = SceneObject::Create("Target");

@@ -1,5 +1,5 @@
+#include "app/App.h"
 #include "engine/core/Log.h"
-#include "engine/loop/Runtime.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/supportcharacters/CrowAnimationsControllers.h"
 #include "game/services/ServicesHub.h"
@@ -11,7 +11,7 @@ using namespace Engine;
 using namespace Tambrel;
 
 TEST(SupportCharacters, ACrowVisitsNowAndThenUntilTheFirstTouch) {
-    Runtime runtime;
+    App runtime;
     Scene::Load("Scenes/Start");
     runtime.StepFor(0.5f);
     const int errors = Log::ErrorCount();

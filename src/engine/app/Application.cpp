@@ -9,6 +9,7 @@
 #include "engine/loop/Runtime.h"
 #include "engine/resources/Resources.h"
 #include "engine/storage/Files.h"
+#include "engine/tasks/MainThread.h"
 
 #include <SDL.h>
 
@@ -24,16 +25,22 @@ struct ApplicationState {
     std::optional<Rect> safeArea;
     ScreenRotation rotation;
     std::string openedAddress;
-    std::optional<Reachability> pretended;
+    Event<> reachabilityPretended;
     std::string deviceId, advertisingId;
-    bool refusesAdvertisers = false;
+    bool refusesAdvertisers = false, answersAdvertisingRequests = false;
 };
 std::optional<ApplicationState> application;
+
+constexpr int nothingPretended = -1;
+std::atomic<int> pretendedReachability = nothingPretended;  // other threads ask too
 
 ApplicationState& TheState() {
     if (!application) {
         application.emplace();
-        Runtime::AtEnd([] { application.reset(); });
+        Runtime::AtEnd([] {
+            application.reset();
+            pretendedReachability = nothingPretended;
+        });
     }
     return *application;
 }
@@ -84,7 +91,7 @@ void ApplicationInfo::Describe(Describer<ApplicationInfo>& type) {
     type.Base<DataAsset>();
     type.Field("identifier", &ApplicationInfo::identifier).Field("name", &ApplicationInfo::name);
     type.Field("version", &ApplicationInfo::version).Field("build", &ApplicationInfo::build);
-    type.Field("splash", &ApplicationInfo::splash);
+    type.Field("splashMode", &ApplicationInfo::splashMode);
 }
 ENGINE_REGISTER(ApplicationInfo);
 
@@ -123,11 +130,17 @@ void Application::OpenAddress(const std::string& address) {
 
 const std::string& Application::LastOpenedAddress() { return TheState().openedAddress; }
 
-Reachability Application::Reachability() { return TheState().pretended ? *TheState().pretended : LookForNetwork(); }
+Reachability Application::Reachability() {
+    const int pretended = pretendedReachability;
+    return pretended == nothingPretended ? LookForNetwork() : static_cast<Engine::Reachability>(pretended);
+}
 
 void Application::PretendReachability(std::optional<Engine::Reachability> reachability) {
-    TheState().pretended = reachability;
+    pretendedReachability = reachability ? static_cast<int>(*reachability) : nothingPretended;
+    ReachabilityPretended().Raise();
 }
+
+Event<>& Application::ReachabilityPretended() { return TheState().reachabilityPretended; }
 
 const std::string& Application::DeviceId() {
     std::string& identifier = TheState().deviceId;
@@ -143,5 +156,13 @@ std::optional<std::string> Application::AdvertisingId() {
 }
 
 void Application::RefuseAdvertisingId(bool refuse) { TheState().refusesAdvertisers = refuse; }
+
+bool Application::RequestAdvertisingId(std::function<void(const std::string&)> answer) {
+    if (!TheState().answersAdvertisingRequests) return false;
+    MainThread::Post(std::bind_front(std::move(answer), AdvertisingId().value_or("")));
+    return true;
+}
+
+void Application::PretendAdvertisingRequests(bool areAnswered) { TheState().answersAdvertisingRequests = areAnswered; }
 
 }  // namespace Engine

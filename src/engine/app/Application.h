@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Event.h"
 #include "engine/describe/Enumeration.h"
 #include "engine/maths/Rect.h"
 #include "engine/resources/Asset.h"
@@ -9,8 +10,6 @@
 
 namespace Engine {
 
-class Picture;
-
 // What the application is called: content/ApplicationInfo.yaml.
 class ApplicationInfo final : public DataAsset {
 public:
@@ -19,8 +18,12 @@ public:
     std::string identifier = "game";  // as the stores know it: com.company.game
     std::string name = "Game";
     std::string version = "1.0.0";
-    int build = 1;                    // goes up with every delivery to a store
-    std::shared_ptr<Picture> splash;  // fills the screen until the game is there
+    int build = 1;  // goes up with every delivery to a store
+
+    // The picture that is seen until the game is there, among the drawables of the application's package.
+    static constexpr const char* splashFile = "splash.png";
+    static constexpr const char* splashModeKey = "engine.splash-mode";  // in the package's meta-data
+    int splashMode = 0;  // 0 centres it, 1 scales it to fit the screen, 2 to fill it
 };
 
 ENGINE_ENUM(Reachability, int, None = 0, Carrier, LocalNetwork)
@@ -51,8 +54,9 @@ public:
     static void OpenAddress(const std::string& address);
     static const std::string& LastOpenedAddress();
 
-    static Engine::Reachability Reachability();
+    static Engine::Reachability Reachability();  // any thread
     static void PretendReachability(std::optional<Engine::Reachability> reachability);
+    static Event<>& ReachabilityPretended();  // raised by that
 
     // Different for every installation, and the same as long as it lasts.
     static const std::string& DeviceId();
@@ -60,6 +64,10 @@ public:
     // Who the player is to advertisers; none when the player refused to be known.
     static std::optional<std::string> AdvertisingId();
     static void RefuseAdvertisingId(bool refuse);
+    // The same from a system that hands it out when asked: later, on any thread, and empty after a refusal. False where
+    // only a store's plug-in has it, as on Android.
+    static bool RequestAdvertisingId(std::function<void(const std::string&)> answer);
+    static void PretendAdvertisingRequests(bool areAnswered);  // to try other phones
 };
 
 }  // namespace Engine

@@ -1,0 +1,27 @@
+#include "device/network/ReachabilityHandler.h"
+
+#include "device/network/ReachabilityAndroid.h"
+#include "framework/singletons/PerRun.h"
+
+namespace Tambrel {
+
+ReachabilityHandler& ReachabilityHandler::Instance() {
+    static PerRun<ReachabilityHandler> instance;
+    return *instance;
+}
+
+ReachabilityHandler::ReachabilityHandler() {
+    const ReachabilityAndroid source({this, &ReachabilityHandler::SetNetworkStatus});
+    try {
+        networkStatus = source.GetNetworkStatus();
+    } catch (...) {
+        Reachability::StopReporting();  // to a handler that never came to be
+        throw;
+    }
+}
+
+void ReachabilityHandler::SetNetworkStatus(Tambrel::NetworkStatus status) {
+    if (networkStatus.exchange(status) != status) NetworkReachabilityStatusChanged.Raise(status);
+}
+
+}  // namespace Tambrel
