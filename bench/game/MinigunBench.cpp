@@ -26,7 +26,7 @@ void MinigunFrame(benchmark::State& state) {
     App runtime({.canDraw = true});
     AbTestData::Instance().levels = "d3";
     Scene::Load("Scenes/Start");
-    runtime.Step();
+    while (!ServicesHub::Instance().LevelService().ActiveLevel()) runtime.Step();
     IGameEventService& events = ServicesHub::Instance().GameEventService();
     LevelController& level = *ServicesHub::Instance().LevelService().ActiveLevel();
     LevelAnchors& anchors = level.GetAnchors();

@@ -1,9 +1,16 @@
 #include "desktop/Desktop.h"
 
+#include "desktop/analytics/JournalAttributionSdk.h"
+#include "desktop/analytics/JournalFirebaseSdk.h"
 #include "desktop/plugins/Plugins.h"
+#include "framework/services/Services.h"
 
 namespace Desktop {
 
-void Install() { InstallPlugins(); }
+void Install() {
+    InstallPlugins();
+    Tambrel::Services::CreateServiceSingleton<Analytics::IAttributionSdk>(std::make_shared<JournalAttributionSdk>());
+    Tambrel::Services::CreateServiceSingleton<Analytics::IFirebaseSdk>(std::make_shared<JournalFirebaseSdk>());
+}
 
 }  // namespace Desktop

@@ -5,6 +5,7 @@
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
 #include "engine/scene/SceneObject.h"
+#include "game/StartedGame.h"
 #include "game/flow/levels/LevelAnchors.h"
 #include "game/flow/levels/LevelController.h"
 #include "game/meta/gallery/Cannon.h"
@@ -35,8 +36,7 @@ struct Gallery {
     explicit Gallery(const char* levels, unsigned seed = 1) : runtime({.seed = seed}) {
         AbTestData::Instance().levels = levels;
         created = events.GrindEvents.GrindableCreated.Subscribe([this] { hasNewToy = true; });
-        Scene::Load("Scenes/Start");
-        runtime.Step();
+        StartTheGame(runtime);
     }
     void GrindAll() {
         for (int i = 0; i < 12 * 60 && !Controller().IsCannonLoaded(); ++i) {

@@ -5,6 +5,7 @@
 #include "engine/text/Label.h"
 #include "framework/events/EventDispatcher.h"
 #include "framework/startup/InitializationQueue.h"
+#include "game/StartedGame.h"
 #include "game/flow/GameManager.h"
 #include "game/flow/levels/LevelController.h"
 #include "game/services/ServicesHub.h"
@@ -28,8 +29,7 @@ struct GameStatesTest : testing::Test {
             [this](GameManager&, GameStateType next) { diary += "to " + NameOf(next) + ", "; });
         changed = GameManager::OnGameStateChanged().Subscribe(
             [this](GameManager& game) { diary += NameOf(game.GameState()) + ". "; });
-        Scene::Load("Scenes/Start");
-        runtime.Step();
+        StartTheGame(runtime);
     }
     // What happens until the second frame after the request.
     std::string Ask(GameStateType state) {
@@ -73,14 +73,15 @@ struct BrokenService final : IInitializableService {
 
 TEST_F(GameStatesTest, AFailedStartSaysSo) {
     InitializationQueue::Instance().AddService<BrokenService>();
-    Start();
-    EXPECT_EQ(diary, "");
+    runtime.Open(App::startScene);
+    runtime.StepFor(0.5f);
+    EXPECT_EQ(GameManager::Instance()->GameState(), GameStateType::None);
     const LoaderScreen* loader = SceneObject::FindFirst<LoaderScreen>();
     ASSERT_TRUE(loader);
     EXPECT_THAT(loader->GetBelow<Label>()->Text(), testing::HasSubstr("couldn't start"));
 }
 
-TEST_F(GameStatesTest, TheFirstLevelIsPlayableAfterTheFirstFrame) {
+TEST_F(GameStatesTest, TheFirstLevelIsPlayableOnceTheServicesHaveStarted) {
     const int errors = Log::ErrorCount();
     int grindsStarted = 0;
     const Subscription started =

@@ -2,6 +2,7 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/SceneObject.h"
+#include "game/StartedGame.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/events/GameEvents.h"
 #include "game/services/prefs/IPrefsService.h"
@@ -19,7 +20,8 @@ struct GrindingScreenTest : testing::Test {
     void Start(int level) {
         ServicesHub::Instance().PrefsService().SetInt(PrefsKeys::CurrentLevel, level);
         ServicesHub::Instance().RouletteService().WriteRouletteShow();  // or the wheel comes first
-        Scene::Load("Scenes/Start");
+        if (GameManager* game = SceneObject::FindFirst<GameManager>()) game->RequestGameState(GameStateType::Reset);
+        else StartTheGame(runtime);
         runtime.StepFor(0.5f);
     }
     bool IsShown(const char* name) { return SceneObject::Find(name) != nullptr; }

@@ -3,6 +3,7 @@
 #include "engine/maths/Random.h"
 #include "engine/meshes/MeshHolder.h"
 #include "engine/scene/SceneObject.h"
+#include "game/StartedGame.h"
 #include "game/flow/GameManager.h"
 #include "game/flow/judges/Judge.h"
 #include "game/flow/judges/JudgeEvents.h"
@@ -27,8 +28,7 @@ TEST(Judges, EachHoldsUpSomethingBeforeTheResult) {
         SCOPED_TRACE(level);
         App runtime;
         AbTestData::Instance().levels = level;
-        Scene::Load("Scenes/Start");
-        runtime.Step();
+        StartTheGame(runtime);
         runtime.Step();
         const int errors = Log::ErrorCount();
         const auto judges = SceneObject::FindAll<Judge>();
@@ -66,7 +66,7 @@ TEST(Judges, EachHoldsUpSomethingBeforeTheResult) {
 TEST(Judges, GoWithTheLevel) {
     App runtime;
     AbTestData::Instance().levels = "a3";
-    Scene::Load("Scenes/Start");
+    StartTheGame(runtime);
     runtime.StepFor(0.1f);
     bool isOver = false;
     GameManager& game = *GameManager::Instance();

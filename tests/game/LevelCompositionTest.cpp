@@ -1,5 +1,6 @@
 #include "app/App.h"
 #include "engine/scene/SceneObject.h"
+#include "game/StartedGame.h"
 #include "game/flow/levels/LevelAnchors.h"
 #include "game/flow/levels/LevelController.h"
 #include "game/flow/modes/GrindablesRack.h"
@@ -35,8 +36,7 @@ TEST(LevelComposition, EachKindOfLevelGetsItsParts) {
         SCOPED_TRACE(c.level);
         App runtime;
         AbTestData::Instance().levels = c.level;
-        Scene::Load("Scenes/Start");
-        runtime.Step();
+        StartTheGame(runtime);
         const LevelController* level = ServicesHub::Instance().LevelService().ActiveLevel();
         ASSERT_TRUE(level);
         EXPECT_EQ(level->SingleShotModeController() != nullptr, c.kind == 's');
@@ -49,8 +49,7 @@ TEST(LevelComposition, EachKindOfLevelGetsItsParts) {
 
 TEST(LevelComposition, TheCannonsRestingPlaceStaysWhenItTurns) {
     App runtime;
-    Scene::Load("Scenes/Start");
-    runtime.Step();
+    StartTheGame(runtime);
     LevelAnchors& anchors = ServicesHub::Instance().LevelService().ActiveLevel()->GetAnchors();
     const Transform& start = anchors.StartCannonPhysicsRoot();
     const Vector3 position = start.Position();

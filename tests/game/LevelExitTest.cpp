@@ -2,6 +2,7 @@
 #include "engine/core/Log.h"
 #include "engine/scene/SceneObject.h"
 #include "framework/services/IServiceContainer.h"
+#include "game/StartedGame.h"
 #include "game/flow/GameManager.h"
 #include "game/flow/levels/LevelController.h"
 #include "game/meta/funfair/IFunFairVisualService.h"
@@ -58,7 +59,7 @@ struct ScreenDiary final : IScreenService {
 TEST(LevelExit, LeadsFromLevelToLevelThroughWhateverIsThere) {
     App runtime;
     AbTestData::Instance().levels = "a1s,a2,b1,c1,d1,e1,f1";
-    Scene::Load("Scenes/Start");
+    StartTheGame(runtime);
     runtime.StepFor(0.1f);
     ServicesHub& hub = ServicesHub::Instance();
     const int errors = Log::ErrorCount();
@@ -89,7 +90,7 @@ TEST(LevelExit, ShowsEachThingInItsTurn) {
     NewsyFair fair;
     ScreenDiary screens;
     hub.Container().AddSingletonService<NewsyFair, IFunFairVisualService>(&fair);
-    Scene::Load("Scenes/Start");
+    StartTheGame(runtime);
     runtime.StepFor(0.1f);
     hub.Container().AddSingletonService<ScreenDiary, IScreenService>(&screens);
     hub.CurrencyService().EarnKeys(3);

@@ -5,9 +5,9 @@
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Renderable.h"
 #include "engine/input/Input.h"
-#include "engine/loop/Runtime.h"
 #include "engine/loop/Time.h"
 #include "engine/maths/Rotation.h"
+#include "game/StartedGame.h"
 #include "game/flow/GameManager.h"
 #include "game/flow/grinding/GrindableRoot.h"
 #include "game/flow/grinding/GrindingController.h"
@@ -34,7 +34,7 @@ namespace {
 struct OverridesTest : testing::Test {
     void Start(const char* levels = "a1") {
         AbTestData::Instance().levels = levels;
-        Scene::Load("Scenes/Start");
+        StartTheGame(runtime);
         runtime.StepFor(0.1f);
     }
     void TearDown() override { EXPECT_EQ(Log::ErrorCount(), errors); }

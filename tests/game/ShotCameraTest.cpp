@@ -2,6 +2,7 @@
 #include "engine/maths/Rotation.h"
 #include "engine/meshes/Fracture.h"
 #include "engine/scene/SceneObject.h"
+#include "game/StartedGame.h"
 #include "game/flow/cameras/CameraCombinedFollowDistantly.h"
 #include "game/flow/levels/LevelController.h"
 #include "game/meta/gallery/ShootingGalleryController.h"
@@ -19,7 +20,7 @@ using namespace Tambrel;
 TEST(ShotCamera, FliesBesideTheShotFromPlaceToPlace) {
     App runtime;
     AbTestData::Instance().levels = "a1";
-    Scene::Load("Scenes/Start");
+    StartTheGame(runtime);
     runtime.StepFor(0.1f);
     const auto& targets =
         ServicesHub::Instance().LevelService().ActiveLevel()->ShootingGalleryController().TargetsInfo().Targets();

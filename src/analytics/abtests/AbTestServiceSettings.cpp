@@ -1,16 +1,21 @@
 #include "analytics/abtests/AbTestServiceSettings.h"
 
 #include "analytics/RegisteredClass.h"
+#include "analytics/abtests/AbTestServiceUtils.h"
+#include "analytics/abtests/TestApiClient.h"
+#include "analytics/abtests/WebApiClient.h"
+#include "device/ServerSettings.h"
 #include "engine/core/Log.h"
-#include "engine/resources/Resources.h"
+#include "framework/contracts/Analytics.h"
 #include "framework/contracts/RequiredAbDataStorage.h"
+#include "framework/services/Services.h"
 
 using namespace Engine;
 using namespace Tambrel;
 
 namespace Analytics {
 
-AbTestServiceSettings::AbTestServiceSettings() {
+AbTestServiceSettings::AbTestServiceSettings() : Endpoint(ServerSettings::Instance().abTestEndpoint) {
     for (const Class* type : RequiredAbDataStorage::Instance().GetAllTestDataTypes()) {
         if (type->IsAbstract() || !type->Is(ClassOf<IAbTestData>())) {
             Log::Error(type->Name() + " is no A/B data.");
@@ -33,6 +38,14 @@ std::vector<std::shared_ptr<IAbTestData>> AbTestServiceSettings::TestData() cons
 
 void AbTestServiceSettings::SetTestData(const std::vector<std::shared_ptr<IAbTestData>>& objects) {
     for (const auto& object : objects) (*testsData)[&RegisteredClassOf(*object)] = object;
+}
+
+std::shared_ptr<IApiClient> AbTestServiceSettings::CreateApiClient() {
+    if (!eventLogger) eventLogger = Services::AnalyticsManager();
+    if (!eventLogger)
+        Log::Warning("A/B test service requires analytics service. Please set it up before build release.");
+    if (testManifestAssetPath) return std::make_shared<TestApiClient>(eventLogger, *testManifestAssetPath);
+    return std::make_shared<WebApiClient>(eventLogger, Endpoint, AbTestServiceUtils::FormatProjectName(ProjectName));
 }
 
 }  // namespace Analytics

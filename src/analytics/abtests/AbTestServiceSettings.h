@@ -15,6 +15,7 @@ public:
     virtual ~IAbTestServiceSettings() = default;
     virtual std::shared_ptr<Tambrel::AbTestsData> TestsData() const = 0;
     virtual int ManifestRequestingTimeout() const = 0;  // seconds; with 0 or less the start waits however long
+    virtual std::shared_ptr<IApiClient> CreateApiClient() = 0;
 };
 
 class AbTestServiceSettings final : public IAbTestServiceSettings {
@@ -35,10 +36,13 @@ public:
     void SetTestData(const std::vector<std::shared_ptr<Tambrel::IAbTestData>>& objects);
     std::shared_ptr<Tambrel::AbTestsData> TestsData() const override { return testsData; }
 
+    std::shared_ptr<IApiClient> CreateApiClient() override;
+
 private:
     int manifestRequestingTimeout = 3;
     std::shared_ptr<Tambrel::AbTestsData> testsData = std::make_shared<Tambrel::AbTestsData>();
     std::optional<std::string> testManifestAssetPath;
+    Tambrel::IEventLogger* eventLogger = nullptr;
 };
 
 }  // namespace Analytics

@@ -2,7 +2,7 @@
 
 #include "analytics/events/AnalyticsManager.h"
 #include "engine/core/DateTime.h"
-#include "engine/json/JsonText.h"
+#include "framework/json/LiteJson.h"
 #include "framework/singletons/PerRun.h"
 #include "framework/state/DataStateService.h"
 
@@ -83,8 +83,8 @@ void CountSoftCurrency(const std::string& eventName, int amount) {
 
 std::optional<EventParameters> ReadImpression(const std::string& impressionJsonData) {
     try {
-        return FromJsonText<std::optional<EventParameters>>(impressionJsonData);
-    } catch (const FormatError&) {
+        return LiteJson::Deserialize<EventParameters>(impressionJsonData);
+    } catch (const Error&) {
         return std::nullopt;
     }
 }

@@ -16,7 +16,7 @@ void AdRevenueAbTestData::Describe(Describer<AdRevenueAbTestData>& type) {
 ENGINE_REGISTER(AdRevenueAbTestData);
 
 void CountriesGroupsSettings::Describe(Describer<CountriesGroupsSettings>& type) {
-    type.Base<DataAsset>();
+    type.Base<AssetSingleton>();
     type.Field("CountriesGroups", &CountriesGroupsSettings::CountriesGroups);
 }
 ENGINE_REGISTER(CountriesGroupsSettings);

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/resources/Asset.h"
 #include "framework/contracts/AbTests.h"
+#include "framework/singletons/AssetSingleton.h"
 
 namespace Analytics {
 
@@ -28,7 +28,7 @@ private:
 };
 
 // The same table for a game that wants it in its content.
-class CountriesGroupsSettings final : public Engine::DataAsset {
+class CountriesGroupsSettings final : public Tambrel::AssetSingleton<CountriesGroupsSettings> {
 public:
     static void Describe(Engine::Describer<CountriesGroupsSettings>& type);
 

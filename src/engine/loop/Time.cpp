@@ -3,6 +3,7 @@
 #include "engine/core/Errors.h"
 
 #include <algorithm>
+#include <atomic>
 
 namespace Engine {
 
@@ -13,20 +14,21 @@ constexpr float longestFrame = 1.0f / 3;
 
 struct Clock {
     float delta = 0, frameDelta = 0, unscaledDelta = 0;
-    double now = 0, sinceLaunch = 0, steppedUntil = 0;
+    double now = 0, steppedUntil = 0;
     int frames = 0;
     float scale = 1;
     float fixedStep = 0.02f, stepOfFrame = 0.02f;  // the second holds until the next frame
     int frameRateCap = 60;
 };
 Clock clock;
+std::atomic<double> sinceLaunch = 0;  // also asked for on the threads of plug-ins
 
 }  // namespace
 
 float Time::Delta() { return clock.delta; }
 float Time::UnscaledDelta() { return clock.unscaledDelta; }
 double Time::Now() { return clock.now; }
-double Time::SinceLaunch() { return clock.sinceLaunch; }
+double Time::SinceLaunch() { return sinceLaunch; }
 int Time::FrameCount() { return clock.frames; }
 float Time::Scale() { return clock.scale; }
 float Time::FixedStep() { return clock.fixedStep; }
@@ -43,11 +45,14 @@ void Time::SetFixedStep(float seconds) {
     clock.fixedStep = seconds;
 }
 
-void Time::Reset() { clock = {}; }
+void Time::Reset() {
+    clock = {};
+    sinceLaunch = 0;
+}
 
 void Time::BeginFrame(float realSeconds) {
     clock.unscaledDelta = realSeconds;
-    clock.sinceLaunch += realSeconds;
+    sinceLaunch += realSeconds;
     clock.frameDelta = clock.delta = std::min(realSeconds, longestFrame) * clock.scale;
     clock.now += clock.delta;
     clock.stepOfFrame = clock.fixedStep;

@@ -10,7 +10,7 @@ namespace Engine {
 static std::atomic<bool> isAvailable = true;
 
 // Used a few times a run, so nothing stays open or in memory.
-static KeyValueFile Open() { return KeyValueFile(Files::PersistentFolder() + "/persistent_texts.db", true); }
+static KeyValueFile Open() { return KeyValueFile(Files::PersistentFolder() + "/persistent_storage", true); }
 
 std::string PersistentTexts::Get(const std::string& key) {
     if (!isAvailable) return {};

@@ -1,5 +1,11 @@
 #include "game/flow/GameManager.h"
 
+#include "analytics/abtests/AbTestServiceSettings.h"
+#include "analytics/attribution/AdjustAnalyticsServiceImplementor.h"
+#include "analytics/attribution/XqAdjustSettings.h"
+#include "analytics/events/AnalyticsManager.h"
+#include "analytics/firebase/FirebaseAnalyticsServiceImplementor.h"
+#include "analytics/firebase/XqFirebaseSettings.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/DirectionalLight.h"
@@ -11,6 +17,7 @@
 #include "framework/services/Services.h"
 #include "framework/startup/InitializationQueue.h"
 #include "framework/startup/InitializationQueueConfiguration.h"
+#include "game/flow/AnalyticsController.h"
 #include "game/flow/GameStopperOnPersonalDataDeleting.h"
 #include "game/flow/cameras/CameraShakesContainer.h"
 #include "game/flow/judges/JudgesController.h"
@@ -23,7 +30,9 @@
 #include "game/meta/sounds/AudioKeys.h"
 #include "game/services/SceneRoots.h"
 #include "game/services/ServicesHub.h"
+#include "game/services/abtests/AbTestData.h"
 #include "game/services/ads/AdvertisingLockReasons.h"
+#include "game/services/country/ICountryRestrictionsService.h"
 #include "game/services/events/GameEvents.h"
 #include "game/services/feedback/ISoundsService.h"
 #include "game/services/levels/ILevelService.h"
@@ -50,6 +59,21 @@ LevelController* ActiveLevel() { return ServicesHub::Instance().LevelService().A
 bool CanEnter(GameStateType state) {
     const bool needsLevel = state == GameStateType::ShootingGallery || state == GameStateType::Result;
     return !needsLevel || ActiveLevel();
+}
+
+void RegisterAnalyticsSettings() {
+    using namespace Analytics;
+    const AnalyticsManagerSettings::BackEnds backEnds = {
+        std::make_shared<AdjustAnalyticsServiceImplementor>(XqAdjustSettings::Instance()),
+        std::make_shared<FirebaseAnalyticsServiceImplementor>(&XqFirebaseSettings::Instance()),
+    };
+    Services::CreateServiceSingleton<IAnalyticsManagerSettings>(std::make_shared<AnalyticsManagerSettings>(backEnds));
+}
+
+void RegisterAbTestSettings() {
+    ICountryRestrictionsService& restrictions = ServicesHub::Instance().CountryRestrictions();
+    Services::CreateServiceSingleton<Analytics::IAbTestServiceSettings>(
+        restrictions.CreateAbTestServiceSettings("tambrel", AbTestData::Instance().shared_from_this()));
 }
 
 }  // namespace
@@ -85,6 +109,8 @@ void GameManager::OnWake() {
 
     SceneRoots::Instance() = {&GameRoot(), &GuiRoot().Pose(), &LateGuiRoot().Pose()};
     Owner().Add<GameStopperOnPersonalDataDeleting>();
+    RegisterAnalyticsSettings();
+    RegisterAbTestSettings();
 }
 
 // The services may all start at once, and the game needs the whole scene awake.
@@ -118,6 +144,7 @@ void GameManager::RemoveLoader() {
 
 void GameManager::StartGame() {
     ServicesHub& hub = ServicesHub::Instance();
+    Owner().Add<AnalyticsController>();
     Owner().Add<UaUpdateLevel>();
     UaSquareCamera::Setup();
     UaSquareCanvasScaler::Setup();

@@ -1,27 +1,64 @@
 #include "game/services/abtests/AbTestData.h"
 
 #include "framework/singletons/PerRun.h"
+#include "game/services/levels/LevelGroups.h"
+
+#include <cmath>
 
 using namespace Engine;
 
 namespace Tambrel {
 
+namespace {
+
+// A field that refuses the values with which a level couldn't be finished, or a number would overflow.
+template <class Value, class Check>
+void CheckedField(Describer<AbTestData>& type, const char* name, Value ICustomAbTestData::*member, Check isPlayable) {
+    type.Property<Value>(name, member, [member, isPlayable](AbTestData& data, const Value& value) {
+        if (!isPlayable(value)) throw ArgumentError("The game can't be played with this value.");
+        data.*member = value;
+    });
+}
+
+template <class Number>
+auto Within(Number lowest, Number highest) {
+    return [=](Number value) { return value >= lowest && value <= highest; };
+}
+
+auto EitherWayWithin(float slowest, float fastest) {
+    return [=](float speed) { return Within(slowest, fastest)(std::abs(speed)); };
+}
+
+template <class Kind>
+bool IsChosen(Kind value) {
+    return value != Kind::None && std::ranges::count(ValuesOf<Kind>(), value) > 0;
+}
+
+constexpr int mostTickets = 100'000;
+bool AreTicketAmounts(const std::vector<int>& amounts) { return std::ranges::all_of(amounts, Within(0, mostTickets)); }
+
+}  // namespace
+
 void AbTestData::Describe(Describer<AbTestData>& type) {
     type.Base<ICustomAbTestData>().Base<IAbTestData>();
-    type.Field("controlSensitivityMultiplier", &AbTestData::controlSensitivityMultiplier);
-    type.Field("autoRotateSpeedDegreesPerSecond", &AbTestData::autoRotateSpeedDegreesPerSecond);
-    type.Field("autoAttackAngleSpeedDegreesPerSecond", &AbTestData::autoAttackAngleSpeedDegreesPerSecond);
-    type.Field("controlMode", &AbTestData::controlMode);
-    type.Field("incorrectProgressSpeedMultiplier", &AbTestData::incorrectProgressSpeedMultiplier);
-    type.Field("attackAngleExpandTime", &AbTestData::attackAngleExpandTime);
-    type.Field("attackAngleStart", &AbTestData::attackAngleStart);
-    type.Field("attackAngleExpandStiffness", &AbTestData::attackAngleExpandStiffness);
-    type.Field("cannonAngleArrowSpeedMultiplier", &AbTestData::cannonAngleArrowSpeedMultiplier);
-    type.Field("cannonShotSpeedMultiplier", &AbTestData::cannonShotSpeedMultiplier);
-    type.Field("cannonShotDamageMultiplier", &AbTestData::cannonShotDamageMultiplier);
+    CheckedField(type, "controlSensitivityMultiplier", &AbTestData::controlSensitivityMultiplier, Within(0.05f, 20.0f));
+    CheckedField(type, "autoRotateSpeedDegreesPerSecond", &AbTestData::autoRotateSpeedDegreesPerSecond,
+                 EitherWayWithin(30, 36000));
+    CheckedField(type, "autoAttackAngleSpeedDegreesPerSecond", &AbTestData::autoAttackAngleSpeedDegreesPerSecond,
+                 EitherWayWithin(1, 3600));
+    CheckedField(type, "controlMode", &AbTestData::controlMode, &IsChosen<ControlMode>);
+    CheckedField(type, "incorrectProgressSpeedMultiplier", &AbTestData::incorrectProgressSpeedMultiplier,
+                 Within(0.0f, 100.0f));
+    CheckedField(type, "attackAngleExpandTime", &AbTestData::attackAngleExpandTime, Within(0.0f, 60.0f));
+    CheckedField(type, "attackAngleStart", &AbTestData::attackAngleStart, Within(0.0f, 90.0f));
+    CheckedField(type, "attackAngleExpandStiffness", &AbTestData::attackAngleExpandStiffness, Within(0.01f, 100.0f));
+    CheckedField(type, "cannonAngleArrowSpeedMultiplier", &AbTestData::cannonAngleArrowSpeedMultiplier,
+                 Within(0.05f, 20.0f));
+    CheckedField(type, "cannonShotSpeedMultiplier", &AbTestData::cannonShotSpeedMultiplier, Within(0.1f, 10.0f));
+    CheckedField(type, "cannonShotDamageMultiplier", &AbTestData::cannonShotDamageMultiplier, Within(0.0f, 100.0f));
     type.Field("keyTargetIndex", &AbTestData::keyTargetIndex);
-    type.Field("levels", &AbTestData::levels);
-    type.Field("levelRewardTickets", &AbTestData::levelRewardTickets);
+    CheckedField(type, "levels", &AbTestData::levels, &LevelGroups::CanBePlayed);
+    CheckedField(type, "levelRewardTickets", &AbTestData::levelRewardTickets, Within(0, mostTickets));
     type.Field("minLevelForRateUsShowing", &AbTestData::minLevelForRateUsShowing);
     type.Field("isNeedShow9ChestInterstitialBefore", &AbTestData::isNeedShow9ChestInterstitialBefore);
     type.Field("isNeedShow9ChestInterstitialAfter", &AbTestData::isNeedShow9ChestInterstitialAfter);
@@ -36,11 +73,12 @@ void AbTestData::Describe(Describer<AbTestData>& type) {
     type.Field("isNeedShowGalleryInterstitialAfter", &AbTestData::isNeedShowGalleryInterstitialAfter);
     type.Field("isNeedShowGalleryInterstitialBefore", &AbTestData::isNeedShowGalleryInterstitialBefore);
     type.Field("bestPrizeOpenIndices", &AbTestData::bestPrizeOpenIndices);
-    type.Field("mainCharacterType", &AbTestData::mainCharacterType);
-    type.Field("rouletteRefreshSeconds", &AbTestData::rouletteRefreshSeconds);
+    CheckedField(type, "mainCharacterType", &AbTestData::mainCharacterType, &IsChosen<MainCharacterType>);
+    CheckedField(type, "rouletteRefreshSeconds", &AbTestData::rouletteRefreshSeconds, Within(0.0f, 1e9f));
     type.Field("rouletteUnlockLevel", &AbTestData::rouletteUnlockLevel);
-    type.Field("rouletteTicketRewards", &AbTestData::rouletteTicketRewards);
-    type.Field("rouletteNoSkinTicketsMultiplier", &AbTestData::rouletteNoSkinTicketsMultiplier);
+    CheckedField(type, "rouletteTicketRewards", &AbTestData::rouletteTicketRewards, &AreTicketAmounts);
+    CheckedField(type, "rouletteNoSkinTicketsMultiplier", &AbTestData::rouletteNoSkinTicketsMultiplier,
+                 Within(0.0f, 100.0f));
 }
 ENGINE_REGISTER(AbTestData);
 

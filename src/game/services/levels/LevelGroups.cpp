@@ -3,6 +3,8 @@
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "game/services/abtests/AbTestData.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/levels/LevelsData.h"
 
 #include <algorithm>
 
@@ -62,6 +64,12 @@ LevelGroups::LevelGroups(std::string_view order) : levels(ReadOrder(order)) {
     if (!levels.empty()) return;
     Log::Error("The level order can't be read, the built-in one is taken: " + std::string(order));
     levels = ReadOrder(AbTestData().levels);
+}
+
+bool LevelGroups::CanBePlayed(std::string_view order) {
+    const std::vector<LevelInfo> listed = ReadOrder(order);
+    const auto exists = [](const LevelInfo& level) { return DataHub::Levels().GetCount(level.LevelType) > 0; };
+    return !listed.empty() && std::ranges::all_of(listed, exists);
 }
 
 int LevelGroups::GetLevelIndex(int currentLevel) const { return std::max(0, currentLevel - 1) % GetLevelsCount(); }

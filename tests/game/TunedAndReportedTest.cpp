@@ -1,0 +1,68 @@
+#include "AnalyticsJournals.h"
+#include "TestServer.h"
+#include "app/App.h"
+#include "device/ServerSettings.h"
+#include "engine/core/Log.h"
+#include "framework/services/Services.h"
+#include "game/StartedGame.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/abtests/AbTestServiceExtension.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/levels/ILevelService.h"
+#include "game/services/prefs/IPrefsService.h"
+#include "game/services/prefs/PrefsKeys.h"
+
+#include <gmock/gmock.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+TEST(TunedGame, PlaysWithTheManifestButNotWithValuesThatWouldStopIt) {
+    TestServer server;
+    server.Answer("/android/tambrel.json", 200, R"({
+        "config": {"Data": {"levels": "d1,a2", "levelRewardTickets": 90, "controlMode": "VisibleStick"}},
+        "ab_test": {"percent": 100, "data": {"wild": {"distributionPercent": 100,
+            "levels": "a1,,", "levelRewardTickets": -3, "controlMode": 17, "cannonAngleArrowSpeedMultiplier": 0,
+            "autoRotateSpeedDegreesPerSecond": 0, "rouletteTicketRewards": [2000000000], "keyTargetIndex": 2}}}})");
+    App app;
+    LogCapture log;
+    ServerSettings::Instance().abTestEndpoint = server.Address();
+    StartTheGame(app);
+
+    AbTestData expected;
+    expected.levels = "d1,a2";
+    expected.levelRewardTickets = 90;
+    expected.controlMode = ControlMode::VisibleStick;
+    expected.keyTargetIndex = 2;
+    EXPECT_EQ(ToJsonText(AbTestServiceExtension::GetAbTestData(*Services::AbTestService())), ToJsonText(expected));
+    EXPECT_EQ(ServicesHub::Instance().LevelService().GetLevelInfo().LevelType, LevelType::Minigun);
+    EXPECT_EQ(log.Count(LogLevel::Error), 0) << log.Text();
+}
+
+TEST(LevelReports, ABossWithAnExtraTryIsOneLevel) {
+    App app;
+    AbTestData::Instance().levels = "c1,a1";
+    StartTheGame(app);
+    const auto announce = [](GameStateType state) {
+        GameManager::OnGameStateWillChange().Raise(*GameManager::Instance(), state);
+    };
+    ServicesHub& hub = ServicesHub::Instance();
+    BossEvents& boss = hub.GameEventService().BossEvents;
+
+    app.StepFor(2.2f, 0.1f);
+    boss.ExtraTryResponse.Raise({RewardedVideoShowingAdsState::FreeReward, BossExtraTryStatus::Approved, ""});
+    announce(GameStateType::Grinding);
+    app.StepFor(1, 0.1f);
+    boss.LevelLost.Raise();
+    announce(GameStateType::Result);
+    for (int level = 2; level <= 4; level += 2) {
+        hub.PrefsService().SetInt(PrefsKeys::CurrentLevel, level);
+        announce(GameStateType::Grinding);
+        announce(GameStateType::Result);
+    }
+
+    EXPECT_THAT(JournalEvents("level", {"level_number", "status", "time"}),
+                testing::ElementsAre("level_start 1", "level_finish 1 Fail 3", "level_start 2",
+                                     "level_finish 2 Complete 0", "level_start 4", "level_finish 4 Complete 0"));
+    EXPECT_THAT(JournalEvents("matchcount"), testing::ElementsAre("matchcount1", "matchcount3"));
+}
