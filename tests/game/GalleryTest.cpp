@@ -1,11 +1,14 @@
 #include "app/App.h"
 #include "engine/core/Log.h"
+#include "engine/drawing/Camera.h"
 #include "engine/maths/Random.h"
 #include "engine/maths/Rotation.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
 #include "engine/scene/SceneObject.h"
 #include "game/StartedGame.h"
+#include "game/flow/cameras/CameraMortarController.h"
+#include "game/flow/cameras/GameCamera.h"
 #include "game/flow/levels/LevelAnchors.h"
 #include "game/flow/levels/LevelController.h"
 #include "game/meta/gallery/Cannon.h"
@@ -91,6 +94,27 @@ TEST(Gallery, TheGreenSectorPicksTheCurveWithTheTargets) {
         green += isRight;
     }
     EXPECT_GT(green, 10);
+}
+
+TEST(Gallery, TheMortarsIntroShowsTheFarEndAndComesBack) {
+    Gallery gallery("e1");
+    gallery.GrindAll();
+    gallery.runtime.StepFor(2);
+    const Transform& camera = GameCamera().Pose();
+    const Vector3 before = camera.Position();
+    Vector3 shownFrom(0);
+    bool isOver = false;
+    const Subscription shown =
+        gallery.events.ShootEvents.IntroTargetShown.Subscribe([&] { shownFrom = camera.Position(); });
+    const Subscription finished = gallery.events.ShootEvents.IntroFinished.Subscribe([&] { isOver = true; });
+
+    SceneObject::Create("Intro").Add<CameraMortarController>().Initialize(gallery.Controller());
+    gallery.runtime.StepFor(5.1f);
+    EXPECT_NEAR(glm::distance(shownFrom, Vector3(before.x, 18, -194)), 0, 0.01f);
+    EXPECT_FALSE(isOver);
+    gallery.runtime.StepFor(0.2f);
+    EXPECT_TRUE(isOver);
+    EXPECT_NEAR(glm::distance(camera.Position(), before), 0, 0.01f);
 }
 
 TEST(Gallery, TheRowFillsWhileThePlayerGrinds) {

@@ -40,7 +40,7 @@ void CameraShakesContainer::Punch(float seconds, const Vector3& punch, int vibra
 }
 
 void CameraShakesContainer::BeginInfiniteShake(float seconds, const Vector3& strength, int vibrato, float randomness) {
-    PrepareShake();
+    EndInfiniteShake();  // a single shake goes on
     infiniteShake = Tweens::For(this).ShakePosition(strength, seconds, vibrato, randomness).Endless().Late();
 }
 
