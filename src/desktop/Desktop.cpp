@@ -1,5 +1,6 @@
 #include "desktop/Desktop.h"
 
+#include "desktop/ads/HouseAdsSdk.h"
 #include "desktop/analytics/JournalAttributionSdk.h"
 #include "desktop/analytics/JournalFirebaseSdk.h"
 #include "desktop/plugins/Plugins.h"
@@ -11,6 +12,7 @@ void Install() {
     InstallPlugins();
     Tambrel::Services::CreateServiceSingleton<Analytics::IAttributionSdk>(std::make_shared<JournalAttributionSdk>());
     Tambrel::Services::CreateServiceSingleton<Analytics::IFirebaseSdk>(std::make_shared<JournalFirebaseSdk>());
+    HouseAdsSdk::Install();
 }
 
 }  // namespace Desktop

@@ -110,7 +110,7 @@ Button* LevelPlayer::ChooseButton() {
         const auto says = [&](std::string_view word) { return name.find(word) != std::string::npos; };
         if (says("Continue") || says("Skip") || says("Thanks") || says("Close") || says("Free")) {
             goingOn.push_back(button);
-        } else if (!says("Settings")) {
+        } else if (!says("Settings") && !says("AdBanner")) {
             others.push_back(button);
         }
     }

@@ -5,7 +5,11 @@
 #include "engine/app/Application.h"
 #include "engine/canvas/Button.h"
 #include "engine/input/Input.h"
+#include "engine/json/Json.h"
+#include "engine/json/ValueReader.h"
+#include "engine/json/Yaml.h"
 #include "engine/loop/Time.h"
+#include "engine/resources/Resources.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/storage/Files.h"
@@ -38,7 +42,22 @@ static RuntimeSettings SettingsFor(const RobotOptions& options) {
             .seed = options.seed};
 }
 
-Robot::Robot(const RobotOptions& given) : options(given), runtime(SettingsFor(given)), player(given.skill, given.seed) {
+static void ChangeSetting(const RobotStep& step) {
+    const Class* type = Class::Find(step.text);
+    if (!type || !type->Is(ClassOf<DataAsset>())) throw FormatError("There are no settings called " + step.text + ".");
+    const std::shared_ptr<Asset> settings = Resources::LoadSettings(*type);
+    ValueReader reader;
+    reader.reportsUnknownMembers = true;
+    reader.ReadFields(*type, dynamic_cast<void*>(settings.get()), Json::object({{step.field, ParseYaml(step.value)}}));
+    const auto problems = reader.TakeProblems();
+    if (!problems.empty()) throw FormatError(step.text + ", " + step.field + ": " + problems.front().message);
+}
+
+Robot::Robot(const RobotOptions& given)
+    : options(given),
+      runtime(SettingsFor(given)),
+      player(given.skill, given.seed),
+      ads(std::bind_front(&Robot::Notice, this), given.seed) {
     Application::PretendReachability(Reachability::LocalNetwork);  // the same on every machine
     Files::CreateFolder(options.pictures);
     if (options.slowest || options.watchesMemory) {
@@ -67,7 +86,10 @@ void Robot::StartGame() {
 bool Robot::PlayLevels(int count) {
     if (count > 0) StartGame();
     for (int i = 0; i < count; ++i) {
-        if (!PlayLevel()) return false;
+        skipsVideos = true;
+        const bool hasEnded = PlayLevel();
+        skipsVideos = false;
+        if (!hasEnded) return false;
         ++levelsPlayed;
     }
     return true;
@@ -111,7 +133,7 @@ void Robot::ReportStuck(const std::string& why) {
 bool Robot::Play(const std::vector<RobotStep>& steps) {
     const int stuckBefore = stuck;
     auto next = steps.begin();
-    for (; next != steps.end() && next->kind == RobotStep::Kind::Network; ++next) Do(*next);  // as the start finds it
+    for (; next != steps.end() && next->IsPreparation(); ++next) Do(*next);  // as the start finds it
     // A script that names another scene first never needs the game's own.
     if (next != steps.end() && next->kind != RobotStep::Kind::Scene) StartGame();
     for (; next != steps.end(); ++next) Do(*next);
@@ -136,6 +158,8 @@ void Robot::Do(const RobotStep& step) {
             if (!AnswerDialog(step.text))
                 ReportStuck("line " + std::to_string(step.line) + ": no dialog offered " + step.text);
             break;
+        case RobotStep::Kind::Set: ChangeSetting(step); break;
+        case RobotStep::Kind::Ads: closesAds = !step.isByHand; break;
         case RobotStep::Kind::Wait: Wait(step.seconds); break;
         case RobotStep::Kind::WaitFor:
             if (!WaitFor(step.text, step.seconds)) {
@@ -159,6 +183,22 @@ void Robot::Step() {
     WatchDialogs();
     TakePicturesThatAreDue();
     if (options.watchesMemory) memory.Look();
+    ads.Look();
+    if (closesAds && ads.IsGameCovered()) SitThroughAds();
+}
+
+// The game's time stands still meanwhile, so whatever the robot was at goes on afterwards.
+void Robot::SitThroughAds() {
+    closesAds = false;
+    const Vector2 before = finger;
+    Input::Inject(0, TouchPhase::Cancelled, finger);
+    constexpr double patience = 60;  // seconds
+    for (const double end = Time::SinceLaunch() + patience; ads.IsGameCovered(); Step()) {
+        if (Time::SinceLaunch() > end) return ReportStuck("an ad never closed");
+        if (const Button* button = ads.ChooseButton(skipsVideos)) Tap(MiddleOf(button->Owner()));
+    }
+    finger = before;
+    closesAds = true;
 }
 
 void Robot::Wait(float seconds) {

@@ -1,6 +1,7 @@
 #pragma once
 #include "app/App.h"
 #include "engine/drawing/gles/WithoutPainting.h"
+#include "robot/AdViewer.h"
 #include "robot/GameWatcher.h"
 #include "robot/LevelPlayer.h"
 #include "robot/MemoryWatch.h"
@@ -34,6 +35,7 @@ public:
     const Engine::AssetMemory& MostMemory() const { return memory.Most(); }
     std::string ScreensSeen() const { return screens ? screens->ToText() : ""; }
     int LevelCount() const { return levelsPlayed; }
+    int HiddenByBannerCount() const { return ads.HiddenCount(); }
     int StuckCount() const { return stuck; }
 
 private:
@@ -53,6 +55,7 @@ private:
     void TakePicture(const std::string& name);
     void TakePicturesThatAreDue();
     void Film();
+    void SitThroughAds();
     Engine::Vector2 Find(const RobotTarget& target) const;
 
     RobotOptions options;
@@ -74,6 +77,9 @@ private:
     double nextFilmPicture = 0;
     int filmPictures = 0;
     LevelPlayer player;
+    AdViewer ads;
+    bool closesAds = true;
+    bool skipsVideos = false;  // now and then, while it plays by itself
     int stuck = 0, levelsPlayed = 0;
 };
 

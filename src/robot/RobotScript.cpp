@@ -87,6 +87,12 @@ RobotStep ReadStep(Reader& words) {
     if (verb == "background") return {.kind = Kind::Background};
     if (verb == "foreground") return {.kind = Kind::Foreground};
     if (verb == "answer") return {.kind = Kind::Answer, .text = words.Text()};
+    if (verb == "set") return {.kind = Kind::Set, .text = words.Text(), .field = words.Text(), .value = words.Text()};
+    if (verb == "ads") {
+        const std::string who = words.Accept("by") ? words.Text() : "";
+        if (who != "hand" && who != "themselves") throw Engine::FormatError("ads go by hand or by themselves");
+        return {.kind = Kind::Ads, .isByHand = who == "hand"};
+    }
     if (verb == "move") {
         RobotStep step{.kind = Kind::Move, .target = words.Target()};
         if (words.Accept("in")) step.seconds = words.Number();

@@ -30,7 +30,9 @@ struct RobotStep {
         Network,
         Background,
         Foreground,
-        Answer
+        Answer,
+        Set,
+        Ads
     };
     Kind kind;
     RobotTarget target;  // Press, Move, Tap
@@ -39,7 +41,12 @@ struct RobotStep {
     std::string text;    // WaitFor: the event; Picture: its name; Scene: the template; Answer: the button
     std::string event;   // Picture: taken when this comes next; empty: taken now
     Engine::Reachability network = Engine::Reachability::None;
+    std::string field, value;  // Set, whose text is the class of the settings
+    bool isByHand = false;     // Ads
     int line = 0;
+
+    // At the top of a script these come before the game's start.
+    bool IsPreparation() const { return kind == Kind::Network || kind == Kind::Set || kind == Kind::Ads; }
 };
 
 // Reads a script, one step a line:
@@ -59,6 +66,9 @@ struct RobotStep {
 //     answer "Remind later"        waits for a dialog of the system with this button, and taps that
 //     picture sharpened            saved as sharpened.png
 //     picture hit after TargetDestroyed 0.1    taken while the script goes on, 0.1 seconds after that event
+//     set Desktop.HouseAdsSettings geography ConsentRegion    a field of settings; at the top, before the game starts
+//     ads by hand                  from here on the script taps in ads and answers the consent window. Until then, and
+//     ads by themselves            after this, the robot watches and closes them between any two frames, and says yes
 //
 // A line that can't be read is an error that names it.
 std::vector<RobotStep> ReadRobotScript(std::string_view text);

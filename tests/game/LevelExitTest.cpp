@@ -63,6 +63,8 @@ TEST(LevelExit, LeadsFromLevelToLevelThroughWhateverIsThere) {
     runtime.StepFor(0.1f);
     ServicesHub& hub = ServicesHub::Instance();
     const int errors = Log::ErrorCount();
+    ScreenType shown = ScreenType::None;
+    const Subscription screens = ScreenBase::OnShowScreen().Subscribe([&](ScreenType type) { shown = type; });
     for (int level = 1; level <= 7; ++level) {
         SCOPED_TRACE(level);
         EXPECT_EQ(hub.PlayerDataService().CurrentLevel(), level);
@@ -71,6 +73,9 @@ TEST(LevelExit, LeadsFromLevelToLevelThroughWhateverIsThere) {
         GameManager::Instance()->RequestGameState(GameStateType::Result);
         runtime.StepFor(0.1f);
         hub.LevelExitService().RunAfterResult();
+        if (shown == ScreenType::SingleChest) hub.LevelExitService().RunAfterChests();
+        if (shown == ScreenType::MetaShop) hub.LevelExitService().RunAfterMetaShop();
+        if (shown == ScreenType::PowerMeter) hub.LevelExitService().RunAfterPowerMeter();
         runtime.StepFor(0.1f);
         for (const GameStateType detour : {GameStateType::Shop, GameStateType::Roulette}) {
             if (GameManager::Instance()->GameState() != detour) continue;

@@ -12,7 +12,8 @@ struct MoodyAds final : IAdvertisingManager {
     RewardedVideoPlacementSettings settings;
 
     bool IsAdModuleByPlacementAvailable(AdModule, const std::string&, OnRefused) override { return isReady; }
-    void TryShowAdByModule(AdModule, const std::string&, OnResult onResult) override {
+    void TryShowAdByModule(AdModule module, const std::string&, OnResult onResult) override {
+        if (module != AdModule::RewardedVideo) return onResult(AdActionResultType::NotAvailable);
         videosShown += isReady;
         onResult(isReady ? AdActionResultType::Success : refusal);
     }

@@ -1,6 +1,7 @@
 #include "engine/loop/Runtime.h"
 
 #include "engine/animation/Animators.h"
+#include "engine/app/Cover.h"
 #include "engine/app/Window.h"
 #include "engine/canvas/Canvases.h"
 #include "engine/core/Errors.h"
@@ -164,7 +165,9 @@ void Runtime::Step(float seconds) {
     Time::BeginFrame(seconds);
 
     Input::BeginFrame();
+    const bool isCovered = Cover::IsUp();  // the tap that closes it isn't the game's either
     Canvases::RunPointerEvents();
+    if (isCovered) Input::IgnoreRestOfFrame();
     FrameParts::Done("input");
 
     while (Time::BeginPhysicsStep()) {

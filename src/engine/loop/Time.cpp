@@ -1,5 +1,6 @@
 #include "engine/loop/Time.h"
 
+#include "engine/app/Cover.h"
 #include "engine/core/Errors.h"
 
 #include <algorithm>
@@ -53,7 +54,7 @@ void Time::Reset() {
 void Time::BeginFrame(float realSeconds) {
     clock.unscaledDelta = realSeconds;
     sinceLaunch += realSeconds;
-    clock.frameDelta = clock.delta = std::min(realSeconds, longestFrame) * clock.scale;
+    clock.frameDelta = clock.delta = std::min(realSeconds, longestFrame) * (Cover::IsUp() ? 0 : clock.scale);
     clock.now += clock.delta;
     clock.stepOfFrame = clock.fixedStep;
     clock.frames = (clock.frames + 1) & 0x7fffffff;

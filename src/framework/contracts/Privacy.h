@@ -22,14 +22,6 @@ public:
     virtual void Initialize(Engine::Delegate<> onComplete) = 0;
 };
 
-// Marks a class that must hear whether the player consents. The ad settings name those that are told.
-//
-//     type.Mark(ConsentApiClassAttribute{&FirebaseManager::GetVendorId, &FirebaseManager::SetUserConsent});
-struct ConsentApiClassAttribute {
-    std::string (*GetVendorId)() = nullptr;  // under which number the consent window asks about it
-    void (*SetUserConsent)(bool isConsentAvailable) = nullptr;
-};
-
 ENGINE_ENUM(SystemPopupType, int, None = 0, First = 1, Second = 2)
 
 struct PopupContentTexts {

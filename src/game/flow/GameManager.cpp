@@ -1,5 +1,6 @@
 #include "game/flow/GameManager.h"
 
+#include "ads/AdvertisingManagerSettings.h"
 #include "analytics/abtests/AbTestServiceSettings.h"
 #include "analytics/attribution/AdjustAnalyticsServiceImplementor.h"
 #include "analytics/attribution/XqAdjustSettings.h"
@@ -32,6 +33,8 @@
 #include "game/services/ServicesHub.h"
 #include "game/services/abtests/AbTestData.h"
 #include "game/services/ads/AdvertisingLockReasons.h"
+#include "game/services/ads/InterstitialPlacements.h"
+#include "game/services/ads/InterstitialPresenters.h"
 #include "game/services/country/ICountryRestrictionsService.h"
 #include "game/services/events/GameEvents.h"
 #include "game/services/feedback/ISoundsService.h"
@@ -76,6 +79,12 @@ void RegisterAbTestSettings() {
         restrictions.CreateAbTestServiceSettings("tambrel", AbTestData::Instance().shared_from_this()));
 }
 
+void RegisterAdvertisingSettings() {
+    const auto settings = ServicesHub::Instance().CountryRestrictions().CreateAdvertisingManagerSettings();
+    settings->SetAdvertisingPlacements(GameManager::CreateCustomAdvertisingPlacements());
+    Services::CreateServiceSingleton<IAdvertisingManagerSettings>(settings);
+}
+
 }  // namespace
 
 void GameManager::Describe(Describer<GameManager>& type) {
@@ -111,6 +120,7 @@ void GameManager::OnWake() {
     Owner().Add<GameStopperOnPersonalDataDeleting>();
     RegisterAnalyticsSettings();
     RegisterAbTestSettings();
+    RegisterAdvertisingSettings();
 }
 
 // The services may all start at once, and the game needs the whole scene awake.
@@ -119,6 +129,31 @@ void GameManager::OnStart() {
         .SetOnComplete({this, &GameManager::OnServicesStarted})
         .SetOnError({this, &GameManager::OnServiceFailed})
         .Apply(InitializationQueueConfiguration::Instance());
+}
+
+std::vector<AdPlacementModel> GameManager::CreateCustomAdvertisingPlacements() {
+    using namespace InterstitialPlacements;
+    const std::pair<const char*, bool AbTestData::*> switches[] = {
+        {BeforeNineChestsScreen, &AbTestData::isNeedShow9ChestInterstitialBefore},
+        {AfterNineChestsScreen, &AbTestData::isNeedShow9ChestInterstitialAfter},
+        {NoThanksClickNineChestsScreen, &AbTestData::isNeedShow9ChestInterstitialNoThanks},
+        {FairContinueClicked, &AbTestData::isNeedShowFairAfterContinueInterstitial},
+        {GalleryTabSwitched, &AbTestData::isNeedShowGalleryTabSwitchInterstitials},
+        {GalleryOpen, &AbTestData::isNeedShowGalleryInterstitialBefore},
+        {GalleryClose, &AbTestData::isNeedShowGalleryInterstitialAfter},
+        {ChestSkinReceivedClick, &AbTestData::isNeedShowInterstitialChestOpen},
+        {BeforeRouletteScreen, &AbTestData::isNeedShowRouletteInterstitialBefore},
+        {AfterRouletteScreen, &AbTestData::isNeedShowRouletteInterstitialAfter},
+        {BeforePowerMeterScreen, &AbTestData::isNeedShowPowerMeterInterstitialBefore},
+        {AfterPowerMeterScreen, &AbTestData::isNeedShowPowerMeterInterstitialAfter},
+    };
+    const std::shared_ptr<const AbTestData> values = AbTestData::Instance().shared_from_this();
+    std::vector<AdPlacementModel> placements;
+    for (const auto& [name, isOn] : switches) {
+        const auto check = [values, isOn = isOn](const std::string&) { return (*values).*isOn; };
+        placements.push_back({AdModule::Interstitial, name, AdPlacementType::DefaultPlacement, {}, check});
+    }
+    return placements;
 }
 
 void GameManager::OnServiceFailed(const InitializableService& service, InitializationStatus status) {
@@ -145,6 +180,12 @@ void GameManager::RemoveLoader() {
 void GameManager::StartGame() {
     ServicesHub& hub = ServicesHub::Instance();
     Owner().Add<AnalyticsController>();
+    Owner().Add<InterstitialAfterResultPresenter>();
+    Owner().Add<InterstitialGalleryPresenter>();
+    Owner().Add<InterstitialFunFairOnContinuePresenter>();
+    Owner().Add<InterstitialOnChestInventoryItemUnlockPresenter>();
+    Owner().Add<InterstitialRoulettePresenter>();
+    Owner().Add<InterstitialPowerMeterPresenter>();
     Owner().Add<UaUpdateLevel>();
     UaSquareCamera::Setup();
     UaSquareCanvasScaler::Setup();

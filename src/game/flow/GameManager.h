@@ -14,6 +14,7 @@ namespace Tambrel {
 
 struct InitializableService;
 class LoaderScreen;
+struct AdPlacementModel;
 
 // The root of the start scene. It starts the game and leads it from state to state.
 //
@@ -37,6 +38,9 @@ public:
     Engine::Camera& GameCamera() const { return *gameCamera; }
     Engine::Camera& GuiCamera() const { return *guiCamera; }
     Engine::DirectionalLight& LightSource() const { return *lightSource; }
+
+    // The game's own places for interstitials, each of which one A/B value switches on.
+    static std::vector<AdPlacementModel> CreateCustomAdvertisingPlacements();
 
 private:
     void OnWake() override;

@@ -1,9 +1,16 @@
 #include "game/services/country/CommonCountryRestriction.h"
 
+#include "ads/AdvertisingManagerSettings.h"
+#include "ads/dummy/EditorAdvertisingServiceImplementor.h"
+#include "ads/mediation/MaxAdvertisingServiceImplementor.h"
 #include "analytics/abtests/AbTestServiceSettings.h"
 #include "analytics/firebase/AdRevenueAbTestData.h"
 #include "framework/contracts/SamplingAbTestData.h"
+#include "game/services/ServicesHub.h"
 #include "game/services/abtests/ICustomAbTestData.h"
+#include "game/services/ads/AdvertisingNecessaryInfoImpl.h"
+#include "game/services/ads/CustomAdvertisingAbTestData.h"
+#include "game/services/ads/RewardedVideoAbTestData.h"
 
 namespace Tambrel {
 
@@ -23,6 +30,8 @@ std::shared_ptr<ModulesSamplingAbTestData> CreateSamplingOfNothing() {
 
 std::shared_ptr<Analytics::AbTestServiceSettings> CommonCountryRestriction::CreateAbTestServiceSettings(
     const std::string& projectName, std::shared_ptr<ICustomAbTestData> abTestData) {
+    advertisingAbTestData = std::make_shared<CustomAdvertisingAbTestData>();
+    rewardedVideoAbSettingsData = std::make_shared<RewardedVideoAbTestData>();
     remoteAvailabilityAbTestData = std::make_shared<RemoteAvailabilityAbTestData>();
     modulesSamplingAbTestData = CreateSamplingOfNothing();
     adRevenueAbTestData = std::make_shared<Analytics::AdRevenueAbTestData>();
@@ -31,6 +40,8 @@ std::shared_ptr<Analytics::AbTestServiceSettings> CommonCountryRestriction::Crea
     settings->ProjectName = projectName;
     settings->SetTestData({
         std::move(abTestData),
+        advertisingAbTestData,
+        rewardedVideoAbSettingsData,
         remoteAvailabilityAbTestData,
         modulesSamplingAbTestData,
         adRevenueAbTestData,
@@ -38,11 +49,22 @@ std::shared_ptr<Analytics::AbTestServiceSettings> CommonCountryRestriction::Crea
     return settings;
 }
 
-// There are no ads yet, and so no settings and no films.
 std::shared_ptr<Ads::AdvertisingManagerSettings> CommonCountryRestriction::CreateAdvertisingManagerSettings() {
-    return nullptr;
+    if (!advertisingAbTestData) throw Engine::InvalidOperation("The A/B settings must be created before the ads'.");
+    advertisingNecessaryInfo =
+        std::make_shared<AdvertisingNecessaryInfoImpl>(ServicesHub::Instance().PlayerDataService());
+
+    auto settings = std::make_shared<Ads::AdvertisingManagerSettings>();
+    settings->SetAdvertisingInfo(advertisingNecessaryInfo);
+    settings->SetAdServices({
+        std::make_shared<Ads::EditorAdvertisingServiceImplementor>(Ads::AdvertisingEditorSettings::Instance()),
+        std::make_shared<Ads::MaxAdvertisingServiceImplementor>(),
+    });
+    settings->SetAbTestData({advertisingAbTestData, rewardedVideoAbSettingsData});
+    return settings;
 }
 
+// There are no films for other games yet.
 void CommonCountryRestriction::ApplyInGameVideoRestrictions(Engine::SceneObject&, bool) {}
 
 }  // namespace Tambrel

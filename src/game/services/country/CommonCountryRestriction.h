@@ -7,6 +7,9 @@ class AdRevenueAbTestData;
 
 namespace Tambrel {
 
+class AdvertisingNecessaryInfoImpl;
+class RewardedVideoAbTestData;
+struct CustomAdvertisingAbTestData;
 struct ModulesSamplingAbTestData;
 struct RemoteAvailabilityAbTestData;
 
@@ -20,9 +23,12 @@ public:
     void ApplyInGameVideoRestrictions(Engine::SceneObject& object, bool canShow) override;
 
 private:
+    std::shared_ptr<CustomAdvertisingAbTestData> advertisingAbTestData;
+    std::shared_ptr<RewardedVideoAbTestData> rewardedVideoAbSettingsData;
     std::shared_ptr<RemoteAvailabilityAbTestData> remoteAvailabilityAbTestData;
     std::shared_ptr<ModulesSamplingAbTestData> modulesSamplingAbTestData;
     std::shared_ptr<Analytics::AdRevenueAbTestData> adRevenueAbTestData;
+    std::shared_ptr<AdvertisingNecessaryInfoImpl> advertisingNecessaryInfo;
 };
 
 }  // namespace Tambrel

@@ -18,13 +18,21 @@ public:
 
     Tambrel::PopupType PopupType() const override { return Tambrel::PopupType::Settings; }
 
+    void Loader(bool active);  // shows that something is under way
+
 private:
     void OnWake() override;
     void OnEnable() override;
     void OnDisable() override;
 
+    void PrivacyPolicyButton_OnClick();
+    void ShowNoInternetPopup();
+
     // Set in the template
     Engine::Ref<Engine::Toggle> soundSwitch, musicSwitch, vibrationSwitch;
+    Engine::Ref<Engine::SceneObject> privacyPolicyButtonLayout;  // only for players who can be asked for consent
+    Engine::Ref<Engine::Button> privacyPolicyButton;
+    Engine::Ref<Engine::SceneObject> loader;
 
     IVibrationService* vibrationService = nullptr;
     ISoundsService* soundsService = nullptr;

@@ -9,6 +9,7 @@
 #include "game/meta/levelexit/ILevelExitService.h"
 #include "game/meta/sounds/ScreenSounds.h"
 #include "game/services/ServicesHub.h"
+#include "game/services/ads/InterstitialPresenters.h"
 #include "game/services/player/ICurrencyService.h"
 #include "game/services/rewards/IChestsService.h"
 #include "game/services/rewards/NineChests.h"
@@ -46,6 +47,7 @@ void ChestsScreen::OnWake() {
     events = &hub.GameEventService();
     levelExit = &hub.LevelExitService();
 
+    Owner().Add<InterstitialNineChestsScreen>();
     Owner().Add<ChestsScreenSoundsController>();
     Initialize({this, &ChestsScreen::ChestItem_OnClaimed});
 }

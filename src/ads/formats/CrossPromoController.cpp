@@ -1,0 +1,59 @@
+#include "ads/formats/CrossPromoController.h"
+
+#include "framework/state/CustomPrefs.h"
+
+using Tambrel::CustomPrefs;
+
+namespace Ads {
+
+namespace {
+
+constexpr const char* shownTodayKey = "interstitialTimesShown";
+constexpr const char* firstShownKey = "interstitialFirstShown";
+constexpr int secondsPerDay = 86400;
+
+int64_t UnixSecondsNow() { return Engine::DateTime::UtcNow().ToUnixSeconds(); }
+
+}  // namespace
+
+int CrossPromoController::CountInterstitialShownPerDay() const { return CustomPrefs::GetInt(shownTodayKey, 0); }
+void CrossPromoController::SetCountInterstitialShownPerDay(int count) { CustomPrefs::SetInt(shownTodayKey, count); }
+
+int CrossPromoController::FirstInterstitialShownDataInSeconds() const { return CustomPrefs::GetInt(firstShownKey, -1); }
+void CrossPromoController::SetFirstInterstitialShownDataInSeconds(int seconds) {
+    CustomPrefs::SetInt(firstShownKey, seconds);
+}
+
+void CrossPromoController::UpdateInterstitialDailyData() {
+    // Only 32 bits of the time are kept, so only those of the difference count.
+    const auto passed = static_cast<int>(UnixSecondsNow() - FirstInterstitialShownDataInSeconds());
+    if (passed > secondsPerDay && CountInterstitialShownPerDay() != 0) SetCountInterstitialShownPerDay(0);
+}
+
+bool CrossPromoController::IsInterstitialAvailable(Text, const ServiceInfo*& serviceInfo) {
+    UpdateInterstitialDailyData();
+    const auto found = std::ranges::find_if(advertisingServiceInfos, [](const ServiceInfo& info) {
+        return info.controlledElement->IsInterstitialAvailable();
+    });
+    serviceInfo = found == advertisingServiceInfos.end() ? nullptr : &*found;
+    return serviceInfo != nullptr;
+}
+
+void CrossPromoController::ShowInterstitial(Text placement, ResultCallback callback) {
+    SetAdvertisingPlacement(placement);
+    const ServiceInfo* info;
+    if (!IsInterstitialAvailable(placement, info) || isShowing) return callback(AdActionResultType::NotAvailable);
+    SetCountInterstitialShownPerDay(CountInterstitialShownPerDay() + 1);
+    BeginShowing(std::move(callback));
+    info->controlledElement->ShowInterstitial();
+}
+
+void CrossPromoController::AdvertisingService_OnAdShow(IAdvertisingService& service, AdModule module,
+                                                       AdActionResultType result, int delay, Text errorText,
+                                                       Text adId) {
+    // Before anybody hears of it: their next question would find a day that is long over, and wipe the count.
+    if (CountInterstitialShownPerDay() == 1) SetFirstInterstitialShownDataInSeconds(static_cast<int>(UnixSecondsNow()));
+    AdvertisingController::AdvertisingService_OnAdShow(service, module, result, delay, errorText, adId);
+}
+
+}  // namespace Ads

@@ -1,0 +1,31 @@
+#pragma once
+
+// The names of the rules that the advertising manager knows. Placements are put together from them.
+namespace Ads::AdAvailabilityParameterType {
+
+inline constexpr const char* Default = "Default";  // an ad is loaded, and nothing is in its way
+inline constexpr const char* PersonalDataNotDeleted = "PersonalDataNotDeleted";
+inline constexpr const char* DelayBetweenInterstitials = "DelayBetweenInterstitials";
+inline constexpr const char* MinLevelForInterstitialShowing = "MinLevelForIntestitialShowing";
+inline constexpr const char* MinLevelForBannerShowing = "MinLevelForBannerShowing";
+
+inline constexpr const char* GalleryOpenInterstitialAvailable = "GalleryOpenInterstitialAvailable";
+inline constexpr const char* GalleryCloseInterstitialAvailable = "GalleryCloseInterstitialAvailable";
+inline constexpr const char* SettingsOpenInterstitialAvailable = "SettingsOpenInterstitialAvailable";
+inline constexpr const char* SettingsCloseInterstitialAvailable = "SettingsCloseInterstitialAvailable";
+inline constexpr const char* AfterBackgroundInterstitialAvailable = "AfterBackgroundInterstitialAvailable";
+inline constexpr const char* BeforeResultInterstitialAvailable = "BeforeResultInterstitialAvailable";
+inline constexpr const char* AfterResultInterstitialAvailable = "AfterResultInterstitialAvailable";
+inline constexpr const char* InGameRestartInterstitialAvailable = "InGameRestartInterstitialAvailable";
+inline constexpr const char* NineChestInterstitialAvailable = "NineChestInterstitialAvailable";
+inline constexpr const char* InactivityInterstitialAvailable = "InactivityInterstitialAvailable";
+inline constexpr const char* InterstitialBetweenLevelSegmentsAvailable = "InterstitialBetweenLevelSegmentsAvailable";
+inline constexpr const char* DelayBetweenInactivityInterstitials = "DelayBetweenInactivityInterstitials";
+
+inline constexpr const char* CrossPromoAbTestDataExist = "CrossPromoAbTestDataExist";
+inline constexpr const char* UpdateCrossPromoDailyData = "UpdateCrossPromoDailyData";
+inline constexpr const char* CrossPromoPresentationOffset = "CrossPromoPresentationOffset";
+inline constexpr const char* CrossPromoDailyLimit = "CrossPromoDailyLimit";
+inline constexpr const char* DefaultCrossPromoAvailability = "DefaultCrossPromoAvailability";
+
+}  // namespace Ads::AdAvailabilityParameterType
