@@ -153,5 +153,5 @@ PICTURES = [
     centred('App/app_icon_small', small_icon(), 96),
     centred('App/app_icon_large', large_icon(), 256),
     # Drawn for 1440 x 2560; three quarters of that are sharp enough for a picture that stays a second.
-    Picture('App/Splash', 1080, 1920, f'<g transform="scale(0.75)">{splash()}</g>'),
+    Picture('../res/drawable/splash', 1080, 1920, f'<g transform="scale(0.75)">{splash()}</g>'),
 ]

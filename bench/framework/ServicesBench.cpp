@@ -1,5 +1,5 @@
+#include "app/App.h"
 #include "device/sound/ISoundManager.h"
-#include "engine/loop/Runtime.h"
 #include "engine/resources/Resources.h"
 #include "framework/services/ServiceContainer.h"
 #include "framework/services/Services.h"
@@ -51,7 +51,7 @@ BENCHMARK(ResolveTransientWithThreeParameters);
 void StartTheServices(benchmark::State& state) {
     for (auto _ : state) {
         state.PauseTiming();
-        Runtime runtime;
+        App runtime;
         state.ResumeTiming();
         InitializationQueue::Instance().Apply(InitializationQueueConfiguration::Instance());
         state.PauseTiming();

@@ -9,7 +9,10 @@ void InstallPlugins() {
     PluginThread::Finish();  // its state is made now, and so goes after that of all who use it
     PluginHost::Create();
     InstallActivityPlugin();
+    InstallNotificationPlugin();
+    InstallPlayGamesPlugin();
     InstallReachabilityPlugin();
+    InstallSoundPlayerPlugin();
     InstallSystemClasses();
 }
 

@@ -7,7 +7,10 @@ void InstallPlugins();
 
 // Each of them, in a file of its own.
 void InstallActivityPlugin();
+void InstallNotificationPlugin();
+void InstallPlayGamesPlugin();
 void InstallReachabilityPlugin();
+void InstallSoundPlayerPlugin();
 void InstallSystemClasses();
 
 }  // namespace Desktop

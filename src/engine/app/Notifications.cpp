@@ -5,8 +5,10 @@
 #include "engine/json/JsonText.h"
 #include "engine/loop/Runtime.h"
 #include "engine/storage/Files.h"
+#include "engine/tasks/Workers.h"
 
 #include <mutex>
+#include <utility>
 
 namespace Engine {
 
@@ -27,10 +29,11 @@ struct KeptNotification {
 
 struct KeptChannel {
     std::string id, name, description;
+    int importance = 0;
 
     static void Describe(Describer<KeptChannel>& type) {
         type.Field("id", &KeptChannel::id).Field("name", &KeptChannel::name);
-        type.Field("description", &KeptChannel::description);
+        type.Field("description", &KeptChannel::description).Field("importance", &KeptChannel::importance);
     }
 };
 
@@ -48,14 +51,30 @@ struct Kept {
 
 std::mutex mutex;
 std::optional<Kept> kept;
+bool isUnwritten = false;
 
 std::string FileName() { return Files::PersistentFolder() + "/notifications.json"; }
+
+void WriteNow() {
+    static std::mutex writing;  // an older state must not overtake a newer one
+    const std::lock_guard inOrder(writing);
+    std::unique_lock lock(mutex);
+    if (!std::exchange(isUnwritten, false)) return;
+    const std::string text = ToJsonText(*kept, {true});
+    lock.unlock();
+    try {
+        Files::Write(FileName(), text);
+    } catch (const FileError& error) {
+        Log::Warning(error.what());
+    }
+}
 
 // With the mutex held.
 Kept& Read() {
     if (kept) return *kept;
     kept.emplace();
     Runtime::AtEnd([] {
+        WriteNow();
         std::lock_guard lock(mutex);
         kept.reset();
     });
@@ -67,12 +86,9 @@ Kept& Read() {
     return *kept;
 }
 
+// With the mutex held. Changes come by the dozen, so they are written together, and beside the frame.
 void Write() {
-    try {
-        Files::Write(FileName(), ToJsonText(*kept, {true}));
-    } catch (const FileError& error) {
-        Log::Warning(error.what());
-    }
+    if (!std::exchange(isUnwritten, true)) Workers::Run(&WriteNow);
 }
 
 Notification ToNotification(const KeptNotification& from) {
@@ -86,7 +102,7 @@ void Notifications::Register(const NotificationChannel& channel) {
     std::lock_guard lock(mutex);
     std::vector<KeptChannel>& channels = Read().channels;
     std::erase_if(channels, [&](const KeptChannel& known) { return known.id == channel.id; });
-    channels.push_back({channel.id, channel.name, channel.description});
+    channels.push_back({channel.id, channel.name, channel.description, static_cast<int>(channel.importance)});
     Write();
 }
 
@@ -98,10 +114,12 @@ int Notifications::Schedule(Notification notification) {
         throw InvalidOperation("There is no notification channel \"" + notification.channel + "\".");
     }
     const int number = ++all.lastNumber;
-    all.scheduled.push_back({std::move(notification.title), std::move(notification.text),
-                             std::move(notification.smallIcon), std::move(notification.largeIcon),
-                             std::move(notification.data), std::move(notification.channel),
-                             notification.time.ToStored(), number});
+    if (notification.time.ToUniversal() > DateTime::UtcNow()) {
+        all.scheduled.push_back({std::move(notification.title), std::move(notification.text),
+                                 std::move(notification.smallIcon), std::move(notification.largeIcon),
+                                 std::move(notification.data), std::move(notification.channel),
+                                 notification.time.ToStored(), number});
+    }
     Write();
     return number;
 }

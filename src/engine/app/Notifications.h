@@ -7,8 +7,11 @@
 
 namespace Engine {
 
+enum class NotificationImportance { None = 0, Low = 2, Default = 3, High = 4 };
+
 struct NotificationChannel {
     std::string id, name, description;  // the player can switch each channel off in the phone's settings
+    NotificationImportance importance = NotificationImportance::Default;
 };
 
 struct Notification {
@@ -25,7 +28,7 @@ struct Notification {
 class Notifications {
 public:
     static void Register(const NotificationChannel& channel);
-    // Its number, to cancel it with; an error when the channel isn't registered.
+    // Its number, to cancel it with; an error when the channel isn't registered. One whose time is past is never shown.
     static int Schedule(Notification notification);
     static void Cancel(int number);
     static void CancelAll();

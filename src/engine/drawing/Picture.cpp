@@ -99,9 +99,20 @@ Picture::Picture(int width, int height, std::vector<uint8_t> rgba)
     }
 }
 
-// Only its size is read at once.
 std::shared_ptr<Picture> Picture::FromFile(const std::string& file) {
-    std::vector<uint8_t> bytes = Files::ReadBytes(file);
+    return BeginUnpacking(Files::ReadBytes(file), file);
+}
+
+std::shared_ptr<Picture> Picture::FromFileBytes(std::vector<uint8_t> bytes, const std::string& name) {
+    const std::shared_ptr<Picture> picture = BeginUnpacking(bytes, name);
+    if (!picture) return nullptr;
+    picture->SetName(name);
+    picture->fileBytes = std::move(bytes);
+    return picture;
+}
+
+// Only its size is read at once.
+std::shared_ptr<Picture> Picture::BeginUnpacking(std::vector<uint8_t> bytes, const std::string& file) {
     const auto count = static_cast<int>(bytes.size());
     int width = 0, height = 0, channels = 0;
     if (!stbi_info_from_memory(bytes.data(), count, &width, &height, &channels)) return nullptr;
@@ -126,13 +137,14 @@ std::shared_ptr<const TextureLevels> Picture::ForCard() const {
 }
 
 size_t Picture::MemoryUse() const {
-    return rgba.size() + drawingBytes + (levels ? size_t(width) * size_t(height) * 4 : 0);
+    return rgba.size() + fileBytes.size() + drawingBytes + (levels ? size_t(width) * size_t(height) * 4 : 0);
 }
 
 const std::vector<uint8_t>& Picture::Pixels() const {
     if (rgba.empty()) {
         int newWidth = 0, newHeight = 0;
-        std::vector<uint8_t> read = ReadPixels(Files::ReadBytes(file), newWidth, newHeight);
+        std::vector<uint8_t> read =
+            ReadPixels(fileBytes.empty() ? Files::ReadBytes(file) : fileBytes, newWidth, newHeight);
         if (newWidth != width || newHeight != height) throw FormatError("The picture has changed: " + file);
         rgba = std::move(read);
     }
@@ -142,6 +154,7 @@ const std::vector<uint8_t>& Picture::Pixels() const {
 std::vector<uint8_t>& Picture::ChangePixels() {
     Pixels();
     file.clear();
+    fileBytes = {};
     levels.reset();
     drawingData.reset();
     drawingBytes = 0;

@@ -21,6 +21,7 @@ public:
     Picture(int width, int height, std::vector<uint8_t> rgba);
     // Null when the file is no picture.
     static std::shared_ptr<Picture> FromFile(const std::string& file);
+    static std::shared_ptr<Picture> FromFileBytes(std::vector<uint8_t> bytes, const std::string& name);
 
     int Width() const { return width; }
     int Height() const { return height; }
@@ -45,10 +46,12 @@ public:
 
 private:
     Picture(int width, int height) : width(width), height(height) {}
+    static std::shared_ptr<Picture> BeginUnpacking(std::vector<uint8_t> bytes, const std::string& file);
 
     int width, height;
     mutable std::vector<uint8_t> rgba;
-    std::string file;  // to read them from; empty when they can't be
+    std::string file;                // to read them from; empty when they can't be
+    std::vector<uint8_t> fileBytes;  // instead of that, when only they were given
     mutable std::optional<Task<std::shared_ptr<const TextureLevels>>> levels;
     mutable std::shared_ptr<void> drawingData;
     mutable size_t drawingBytes = 0;

@@ -22,6 +22,7 @@ public:
     // Only an editor knows the identifier of an object; in the game this does nothing.
     virtual void SetAsset(const Engine::Object&) {}
 
+    const std::string& AssetGUID() const { return assetGUID; }
     std::string FullPath() const override;
     std::string ResourcePath() const override;
     std::string StreamingAssetPath() const override;

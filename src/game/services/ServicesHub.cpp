@@ -5,6 +5,7 @@
 #include "framework/services/Services.h"
 #include "framework/singletons/PerRun.h"
 #include "game/meta/levelexit/LevelExitServiceImpl.h"
+#include "game/meta/notifications/LocalNotificationServiceImpl.h"
 #include "game/services/assets/AssetServices.h"
 #include "game/services/country/CountryRestrictionsService.h"
 #include "game/services/events/GameEvents.h"
@@ -31,7 +32,6 @@
 #include "game/services/standins/NoLobbyFunFairService.h"
 #include "game/services/standins/NoLobbyRoomService.h"
 #include "game/services/standins/NoLobbyUnlockService.h"
-#include "game/services/standins/NoLocalNotificationsService.h"
 #include "game/services/time/EngineTimeService.h"
 
 namespace Tambrel {
@@ -80,7 +80,8 @@ void AddServices(IServiceContainer& c) {
     Add<NoFunFairUnlockService, IFunFairUnlockService>(c);
     Add<NoFunFairVisualService, IFunFairVisualService>(c);
     Add<RouletteService, IRouletteService, IPlayerDataService, IPrefsService, IGameEventService, IShopService>(c);
-    Add<NoLocalNotificationsService, ILocalNotificationsService>(c);
+    Add<LocalNotificationServiceImpl, ILocalNotificationsService, IPlayerDataService, IGameEventService,
+        IRouletteService, ICurrencyService>(c);
     Add<PowerMeterService, IPowerMeterService, IShopService>(c);
     Add<LevelExitServiceImpl, ILevelExitService, IGameEventService, ICurrencyService, IScreenService, IShopService,
         ITrophiesService, ILevelService, IChestsService, IFunFairVisualService, IPowerMeterService>(c);

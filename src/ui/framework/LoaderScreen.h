@@ -1,11 +1,13 @@
 #pragma once
+#include "device/splash/ISplashHelper.h"
 #include "engine/core/Event.h"
 #include "engine/maths/Curve.h"
 #include "engine/scene/Component.h"
 
 namespace Engine {
-class CanvasGroup;
 class Label;
+class LayoutElement;
+class RawImage;
 }  // namespace Engine
 
 namespace Tambrel {
@@ -23,12 +25,17 @@ public:
 
 private:
     void OnComplete();
+    void OnDestroy() override;
+    ISplashHelper& SplashHelper();
 
     // Set in the template
-    Engine::Ref<Engine::CanvasGroup> cover;  // everything that is seen
+    Engine::Ref<Engine::RawImage> loaderImage, backImage;
+    Engine::Ref<Engine::LayoutElement> loaderLayoutElement, backLayoutElement;  // size them, in pixels
     Engine::Ref<Engine::Label> errorLabel;
     float fadeDuration = 0.5f;
     Engine::Curve fadeCurve = Engine::Curve::Linear(0, 0, 1, 1);
+
+    std::unique_ptr<ISplashHelper> splashHelper;
 };
 
 }  // namespace Tambrel

@@ -1,0 +1,37 @@
+#include "device/notifications/DemoNotificationController.h"
+
+#include "device/notifications/NotificationManager.h"
+#include "engine/canvas/Button.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+static Delegate<> RegisterDemoNotification(std::string id, TimeSpan fromNow, int days) {
+    return [=] {
+        NotificationManager::Instance().RegisterLocalNotification(
+            {id, "Test notification text", DateTime::Now() + fromNow, days});
+    };
+}
+
+void DemoNotificationController::Describe(Describer<DemoNotificationController>& type) {
+    using Self = DemoNotificationController;
+    type.Base<Component>();
+    type.Field("sendMinuteNotificationButton", &Self::sendMinuteNotificationButton);
+    type.Field("sendHourNotificationButton", &Self::sendHourNotificationButton);
+    type.Field("sendRepeatableMinuteNotificationButton", &Self::sendRepeatableMinuteNotificationButton);
+    type.Field("clearNotificationsButton", &Self::clearNotificationsButton);
+}
+ENGINE_REGISTER(DemoNotificationController);
+
+void DemoNotificationController::OnStart() { NotificationManager::Instance().Initialize(); }
+
+void DemoNotificationController::OnEnable() {
+    using namespace std::chrono_literals;
+    clicks.Add(sendMinuteNotificationButton->Clicked, RegisterDemoNotification("testId0", 1min, 1));
+    clicks.Add(sendHourNotificationButton->Clicked, RegisterDemoNotification("testId1", 1h, 1));
+    clicks.Add(sendRepeatableMinuteNotificationButton->Clicked, RegisterDemoNotification("testId2", 1min, 7));
+    clicks.Add(clearNotificationsButton->Clicked, [] { NotificationManager::Instance().ClearAllNotifications(); });
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,42 @@
+#include "device/playgames/GpgsManager.h"
+
+#include "device/playgames/GpgsDummies.h"
+#include "device/playgames/LocalUserGpgs.h"
+#include "device/playgames/SavedGamesGpgs.h"
+#include "device/playgames/SocialGpgs.h"
+#include "framework/singletons/PerRun.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void XqGPGSSettings::Describe(Describer<XqGPGSSettings>& type) {
+    type.Base<AssetSingleton>();
+    type.Field("isGpgsEnabled", &XqGPGSSettings::isGpgsEnabled);
+    type.Field("appId", &XqGPGSSettings::appId).Field("webClientId", &XqGPGSSettings::webClientId);
+}
+ENGINE_REGISTER(XqGPGSSettings);
+
+bool GpgsManager::IsGpgsAvailable() {
+    return XqGPGSSettings::DoesInstanceExist() && XqGPGSSettings::Instance().IsGpgsEnabled();
+}
+
+GpgsManager& GpgsManager::Instance() {
+    static PerRun<GpgsManager> instance;
+    return *instance;
+}
+
+GpgsManager::GpgsManager() {
+    if (PlatformInfo::AndroidTarget == AndroidTarget::GooglePlay) {
+        const IGpgsSettings* settings = XqGPGSSettings::DoesInstanceExist() ? &XqGPGSSettings::Instance() : nullptr;
+        localUserGpgs = std::make_shared<Tambrel::LocalUserGpgs>();
+        socialGpgs = std::make_shared<Tambrel::SocialGpgs>(localUserGpgs, settings);
+        savedGamesGpgs = std::make_shared<Tambrel::SavedGamesGpgs>(socialGpgs);
+    } else {
+        localUserGpgs = std::make_shared<LocalUserGpgsDummy>();
+        socialGpgs = std::make_shared<SocialGpgsDummy>();
+        savedGamesGpgs = std::make_shared<SavedGamesGpgsDummy>();
+    }
+}
+
+}  // namespace Tambrel

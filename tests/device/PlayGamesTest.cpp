@@ -1,0 +1,114 @@
+#include "OnDesktop.h"
+#include "device/playgames/AchievementGpgs.h"
+#include "device/playgames/GpgsManager.h"
+#include "engine/core/Log.h"
+#include "engine/storage/Files.h"
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+struct PlayGames : OnDesktop {
+    // What a call that answers later tells its callback.
+    std::optional<bool> AnswerOf(const std::function<void(SocialCallback)>& call) {
+        std::optional<bool> answer;
+        call([&](bool worked) { answer = worked; });
+        Settle();
+        return answer;
+    }
+    void SignIn() {
+        ASSERT_EQ(AnswerOf([](SocialCallback callback) { GpgsManager::LocalUserGpgs().Authenticate(callback); }), true);
+    }
+    std::optional<bool> Report(double progress) {
+        return AnswerOf(
+            [=](SocialCallback callback) { GpgsManager::SocialGpgs().ReportProgress("sharp", progress, callback); });
+    }
+    ISavedGamesGpgs& OpenSavedGame() {
+        GpgsManager::SavedGamesGpgs().Initialize();
+        Settle();
+        return GpgsManager::SavedGamesGpgs();
+    }
+
+    const LogCapture log;
+};
+
+}  // namespace
+
+TEST_F(PlayGames, AchievementsAndScoresAreKeptForTheSignedInPlayer) {
+    GpgsManager::SocialGpgs().Activate();
+    EXPECT_EQ(Report(100), false);
+    SignIn();
+    const std::string player = GpgsManager::LocalUserGpgs().Id();
+    EXPECT_EQ(Report(99.9), false);
+    EXPECT_EQ(Report(100), true);
+    for (const int64_t score : {7LL, 5'000'000'000LL, 9LL}) Social::Active()->ReportScore(score, "far", nullptr);
+
+    Restart();
+    ISocialGpgs& social = GpgsManager::SocialGpgs();
+    std::optional<SocialList<IAchievement>> achievements;
+    social.LoadAchievements([&](const auto& loaded) { achievements = loaded; });
+    social.SetLeaderboardConfiguration({LeaderboardType::Top, TimeScope(7), 10});
+    const std::shared_ptr<ILeaderboard> board = social.CreateLeaderboard();
+    board->SetId("near");
+    EXPECT_EQ(AnswerOf([&](SocialCallback callback) { board->LoadScores(callback); }), false);
+    board->SetId("far");
+    ASSERT_EQ(AnswerOf([&](SocialCallback callback) { board->LoadScores(callback); }), true);
+    EXPECT_FALSE(board->Loading());
+    EXPECT_EQ(board->LocalUserScore()->Value(), 5'000'000'000);
+    EXPECT_EQ(board->LocalUserScore()->UserID(), player);
+    ASSERT_EQ(achievements.value().size(), 1u);
+    EXPECT_EQ(achievements->front()->Id(), "sharp");
+    EXPECT_EQ(achievements->front()->PercentCompleted(), 100);
+
+    social.ShowLeaderboardUI();
+    Settle();
+    ASSERT_TRUE(Choices());
+    EXPECT_EQ(Desktop::SystemDialog::Topmost()->Shown().message, "far: 5000000000");
+    social.SignOut();
+    EXPECT_FALSE(GpgsManager::LocalUserGpgs().Authenticated());
+}
+
+TEST_F(PlayGames, AnIncrementalAchievementCountsItsStepsButCannotReportThem) {
+    AchievementGpgs steps(NativeAchievement{.type = AchievementType::Incremental, .currentSteps = 3, .totalSteps = 4});
+    EXPECT_EQ(steps.PercentCompleted(), 75);
+    EXPECT_THROW(steps.ReportProgress(nullptr), NotImplemented);
+}
+
+TEST_F(PlayGames, ASavedGameComesBackWithItsValuesConvertedAsAsked) {
+    const DateTime day = *DateTime::Parse("2024-02-29T08:15:00Z");
+    GpgsManager::SavedGamesGpgs().SetInt("early", 1, true);
+    EXPECT_FALSE(log.Contains("Save GameProgress"));
+    ISavedGamesGpgs& first = OpenSavedGame();
+    first.SetFloat("share", 2.5f);
+    first.SetDateTime("day", day);
+    first.SetString("name", "7", true);
+
+    Restart();
+    ISavedGamesGpgs& saved = OpenSavedGame();
+    saved.LoadGameProgress();
+    Settle();
+    EXPECT_TRUE(saved.IsLoaded());
+    EXPECT_EQ(saved.GetFloat("share"), 2.5f);
+    EXPECT_EQ(saved.GetInt("share"), 2);
+    EXPECT_EQ(saved.GetString("share"), "2.5");
+    EXPECT_TRUE(saved.GetBool("early"));
+    EXPECT_EQ(saved.GetDateTime("day"), day);
+    EXPECT_EQ(saved.GetInt("name", -1), -1);
+    EXPECT_EQ(saved.GetInt("missing", -1), -1);
+    EXPECT_THROW(saved.GetInt("day"), InvalidCast);
+}
+
+TEST_F(PlayGames, AFailedSaveLoadsAnewAndAFailedLoadKeepsTheProgress) {
+    ISavedGamesGpgs& saved = OpenSavedGame();
+    std::vector<std::string> heard;
+    saved.OnProgressSaved.Add([&](bool worked) { heard.push_back(worked ? "saved" : "not saved"); });
+    saved.OnProgressLoad.Add([&](bool worked) { heard.push_back(worked ? "loaded" : "not loaded"); });
+    Files::Delete(folder / "play-games.json");
+    folder.Write("play-games.json/in the way", "");
+    saved.SetInt("level", 12, true);
+    Settle();
+    EXPECT_THAT(heard, testing::ElementsAre("not saved", "not loaded"));
+    EXPECT_FALSE(saved.IsLoaded());
+    EXPECT_EQ(saved.GetInt("level"), 12);
+}
