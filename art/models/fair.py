@@ -11,16 +11,17 @@ DRESSES = ((RED, YELLOW, TEAL), (TEAL, ORANGE, VIOLET), (VIOLET, PINK, YELLOW))
 # ---- the ground
 
 def island():
-    """20 by 28, grass at y = 0. Buildings stand beside the paths; art/README.md says where."""
-    with part("Earth"):
+    """20 by 28, grass at y = 0. Buildings stand beside the paths."""
+    with part("Earth", turns=True):
         slab(EARTH, 19.6, 28, 1.5, corner=3.2, edge=0.3, y=-2)
-    with part("Grass"):
+    with part("Grass", turns=True):
         slab(GRASS, 20, 28.4, 0.9, corner=3.3, edge=0.35, y=-0.9, steps=2)
-    with part("Paths"):
-        for i, (x, z, wide, long) in enumerate(((0, 1.25, 2, 23.5), (0, 5.4, 16, 2), (0, -3.8, 16, 2))):
+    with part("Paths", turns=True):
+        for i, (x, z, wide, long) in enumerate(((0, 4.4, 2, 18.4), (0, 5.4, 16, 2), (0, -3.8, 19.2, 2))):
             with at(x, -0.05 + 0.012 * i, z):
                 slab(SAND, wide, long, 0.1, corner=0.95, edge=0.02)
-        turned(SAND, (0, -0.04), (4, -0.04), (4, 0.09), (0, 0.09), edge=0.02)
+        with at(z=0.8):
+            turned(SAND, (0, -0.04), (4.1, -0.04), (4.1, 0.09), (0, 0.09), edge=0.02)
 
 
 def tree(low=GREEN_DARK, high="#6CCB66"):
@@ -66,8 +67,8 @@ def plot():
             box(WHITE, 0.46, 0.07, 0.15, 0.03)
     with part("Sign", 0, 0.1, -0.2):
         tube(WOOD, 0.11, (0, 0, 0), (0, 1.2, 0), smooth=False)
-        with at(y=1.7, z=0.1):
-            plate(CREAM, soften(rectangle(1.9, 1.6), 0.25, 3, closed=True), 0.2, 0.06)
+        with at(y=1.7, z=0.1, turn_x=-18):
+            plate(WHITE, soften(rectangle(1.9, 1.6), 0.25, 3, closed=True), 0.2, 0.06)
             with at(z=0.14, turn_z=-32):
                 plate(WOOD, rectangle(0.24, 0.96), 0.12, y=-0.18)
                 plate(RED, rectangle(0.92, 0.4), 0.2, y=0.34)
@@ -197,12 +198,17 @@ def swing_ship(main, trim, accent):
 
 def bumper_cars(main, trim, accent):
     slab("#4A4166", 4.4, 3.8, 0.3, corner=0.6)
-    for x in both():
-        for z in both():
-            tube(trim, 0.12, (x * 1.9, 0.2, z * 1.6), (x * 1.9, 2.9, z * 1.6), smooth=False, sides=8)
+    rail = soften(rectangle(4.3, 3.7), 0.6, 2, closed=True)
+    tube(accent, 0.14, *[(x, 0.36, z) for x, z in rail + rail[:1]], smooth=False, sides=6)
+    for x in both():        # the roof is only at the back, so that the cars are seen from above
+        tube(trim, 0.12, (x * 1.9, 0.2, -1.6), (x * 1.9, 2.7, -1.6), smooth=False, sides=8)
+        tube(trim, 0.1, (x * 1.95, 0.2, 1.65), (x * 1.95, 1.2, 1.65), smooth=False, sides=8)
+        ball(main, 0.24, x * 1.95, 1.35, 1.65, sides=10)
     for i in range(7):
-        box((main, CREAM)[i % 2], 0.655, 0.22, 4.1, 0.06, x=(i - 3) * 0.66, y=2.85)
-    plate(trim, star(5, 0.6, 0.33), 0.24, corner=0.06, y=3.4, z=1.9)
+        with at((i - 3) * 0.66, 2.6, -1.4, turn_x=20):
+            box((main, CREAM)[i % 2], 0.655, 0.22, 1.5, 0.06)
+            ball((main, CREAM)[i % 2], 0.32, z=0.74, stretch=(1, 0.9, 0.35), sides=8)
+    plate(trim, star(5, 0.7, 0.38), 0.24, corner=0.06, y=3.6, z=-1.6)
     for i, (x, z, turn) in enumerate(((-1.1, 0.9, 20), (0.9, 1.0, -50), (0.2, -0.7, 110))):
         with part(f"Car{i}", x, 0.3, z):
             with at(turn_y=turn):

@@ -185,7 +185,7 @@ def plain():
         256,
     )
     sun = outwards((WHITE, 1, 0), (WHITE, 0.9, 0.4), (WHITE, 0, 1))
-    yield centred('Ui/Rays', fill(rays(512, 12, 0.47), sun) + fill(disc(0, 0, 512), WHITE, 0), 1024)
+    yield centred('Ui/Rays', fill(rays(256, 12, 0.47), sun) + fill(disc(0, 0, 256), WHITE, 0), 512)
     for name, radius, corner in (('Shadow', 58, 92), ('ShadowSmall', 40, 72)):
         size = 2 * corner + 2
         yield Picture(

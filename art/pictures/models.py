@@ -50,6 +50,7 @@ PICTURES = [
     *family('Targets', 'Shop/Shop_Icons_Targets_', TARGET, skip='Stick|Boss'),
     *family('Trophies', 'Trophy/Trophy_', TROPHY),
     *family('Fair', 'FunFair/Icons/FunFair_Icons_', FAIR, skip=r'(?!.*_\d\d$)'),
+    *family('Fair', 'FunFair/Icons/FunFair_Icons_', FAIR, skip='(?!Decor_)'),
 ]
 
 

@@ -3,6 +3,7 @@
 #include "engine/text/Format.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/events/GameEvents.h"
+#include "robot/FairBuilder.h"
 
 namespace Tambrel {
 
@@ -13,6 +14,7 @@ std::string DetailsOf(const GrindFinishEventInfo& info) {
     return Engine::Format("{0:F2}, too far {1:F2}", info.CorrectProgress, info.IncorrectProgress);
 }
 std::string DetailsOf(const AimFinishEventInfo& info) { return Engine::NameOf(info.AimZone); }
+std::string DetailsOf(const FunFairEvents::ItemUnlockInfo& info) { return info.itemId + " " + info.variantId; }
 std::string DetailsOf(const auto&...) { return {}; }
 
 }  // namespace
@@ -72,7 +74,21 @@ GameWatcher::GameWatcher(Notice notice) : notice(std::move(notice)) {
     Watch("ChestOpenBegan", events.ChestEvents.ChestOpenBegan);
     Watch("ChestItemClaimed", events.ChestEvents.ChestItemClaimed);
     Watch("RouletteRefreshed", events.RouletteEvents.Refreshed);
-    Watch("FunFairShowed", events.FunFairEvents.FunFairShowed);
+
+    FunFairEvents& fair = events.FunFairEvents;
+    Watch("FunFairShowed", fair.FunFairShowed);
+    Watch("RideOffered", fair.ItemUnlockPanelRequested);
+    Watch("RideBuilt", fair.ItemUnlocked);
+    Watch("LocationOpening", fair.LocationVisualUnlockStarted);
+    Watch("LocationOpened", fair.LocationVisualUnlockFinished);
+    Watch("TrophyAppeared", fair.TrophyAppeared);
+    Watch("FairContinueOffered", fair.ContinueButtonRequested);
+    Watch("FairZoomedIn", fair.CameraZoomedIn);
+    Watch("FairZoomedOut", fair.CameraZoomedOut);
+    Watch("DecorOpened", events.FunFairDecorEvents.ItemOpened);
+    subscriptions.Add(fair.HidePreparing, [this] {
+        if (FairBuilder::IsFairFinished()) this->notice("FairFinished", {}, false);
+    });
 }
 
 }  // namespace Tambrel

@@ -58,7 +58,8 @@ bool LevelPlayer::IsLooking(GameStateType state) const {
 std::optional<LevelPlayer::Wish> LevelPlayer::WishToShop(GameStateType state) {
     if (std::exchange(isShopping, false)) return Wish{};
     if (isDown || !WaitedFor(state == GameStateType::Grinding ? 0.3f : 1)) return std::nullopt;
-    const std::optional<Shopper::Move> move = shopper.Decide(state);
+    std::optional<Shopper::Move> move = shopper.Decide(state);
+    if (!move) move = fairBuilder.Decide(state, chance);
     if (!move) return std::nullopt;
     isShopping = move->button || move->swipe != 0;
     return Wish{.isDown = isShopping, .button = move->button, .place = {0.5f, 0.6f}, .swipe = move->swipe};

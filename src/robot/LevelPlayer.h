@@ -3,6 +3,7 @@
 #include "engine/describe/Enumeration.h"
 #include "engine/maths/Random.h"
 #include "game/flow/GameStateType.h"
+#include "robot/FairBuilder.h"
 #include "robot/Shopper.h"
 
 #include <string>
@@ -45,6 +46,7 @@ private:
     RobotSkill skill;
     Engine::Random chance;
     Shopper shopper;
+    FairBuilder fairBuilder;
     float sinceNewScreen = 0;
     bool isDown = false;
     bool isShopping = false;  // the finger is down for the shopper

@@ -95,14 +95,23 @@ bool Robot::PlayLevels(int count) {
     return true;
 }
 
-bool Robot::PlayLevel() {
+void Robot::PlayUntil(const RobotStep& step) {
+    const auto hasCome = [&, before = seen[step.text]] { return seen[step.text] != before; };
+    for (int i = 0; i < step.count && PlayLevel(hasCome); ++i) {
+        if (hasCome()) return;
+        ++levelsPlayed;
+    }
+    ReportStuck("line " + std::to_string(step.line) + ": " + step.text + " never came");
+}
+
+bool Robot::PlayLevel(const std::function<bool()>& stopsEarly) {
     constexpr float patience = 180;  // seconds; the longest level takes a third of it
     const IPlayerDataService& progress = ServicesHub::Instance().PlayerDataService();
     const int level = progress.CurrentLevel();
     Notice("Level", std::to_string(level));
 
     bool isDown = false;
-    for (float passed = 0; progress.CurrentLevel() == level; passed += frame) {
+    for (float passed = 0; progress.CurrentLevel() == level && !stopsEarly(); passed += frame) {
         if (passed > patience) {
             ReportStuck("level " + std::to_string(level) + " never ended: " + player.DescribeSituation());
             TakePicture("stuck");
@@ -121,7 +130,8 @@ bool Robot::PlayLevel() {
         Film();
     }
     if (isDown) Touch(false, finger);
-    Notice("Stars", std::to_string(ServicesHub::Instance().ResultService().StarsReward()));
+    if (progress.CurrentLevel() != level)
+        Notice("Stars", std::to_string(ServicesHub::Instance().ResultService().StarsReward()));
     return true;
 }
 
@@ -147,6 +157,7 @@ void Robot::Do(const RobotStep& step) {
             runtime.Step();
             break;
         case RobotStep::Kind::Levels: PlayLevels(step.count); break;
+        case RobotStep::Kind::PlayUntil: PlayUntil(step); break;
         case RobotStep::Kind::Press: Touch(true, Find(step.target)); break;
         case RobotStep::Kind::Move: MoveFinger(Find(step.target), step.seconds); break;
         case RobotStep::Kind::Release: Touch(false, finger); break;

@@ -34,6 +34,7 @@ public:
     void PrintSlowestFrames();
     const Engine::AssetMemory& MostMemory() const { return memory.Most(); }
     std::string ScreensSeen() const { return screens ? screens->ToText() : ""; }
+    const MemoryWatch& Memory() const { return memory; }
     int LevelCount() const { return levelsPlayed; }
     int HiddenByBannerCount() const { return ads.HiddenCount(); }
     int StuckCount() const { return stuck; }
@@ -41,7 +42,8 @@ public:
 private:
     void Do(const RobotStep& step);
     void StartGame();
-    bool PlayLevel();
+    bool PlayLevel(const std::function<bool()>& stopsEarly = [] { return false; });
+    void PlayUntil(const RobotStep& step);
     void ReportStuck(const std::string& why);
     void Step();  // one frame, and what is to be done after each
     void Wait(float seconds);

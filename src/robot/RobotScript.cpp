@@ -82,6 +82,11 @@ RobotStep ReadStep(Reader& words) {
     if (verb == "tap") return {.kind = Kind::Tap, .target = words.Target()};
     if (verb == "release") return {.kind = Kind::Release};
     if (verb == "levels") return {.kind = Kind::Levels, .count = static_cast<int>(words.Number())};
+    if (verb == "play" && words.Accept("until")) {
+        RobotStep step{.kind = Kind::PlayUntil, .text = words.Text()};
+        step.count = static_cast<int>(words.NumberIfAny().value_or(10.0f));
+        return step;
+    }
     if (verb == "scene") return {.kind = Kind::Scene, .text = words.Text()};
     if (verb == "network") return {.kind = Kind::Network, .network = ReadNetwork(words)};
     if (verb == "background") return {.kind = Kind::Background};

@@ -27,6 +27,7 @@ struct RobotStep {
         Picture,
         Scene,
         Levels,
+        PlayUntil,
         Network,
         Background,
         Foreground,
@@ -37,8 +38,8 @@ struct RobotStep {
     Kind kind;
     RobotTarget target;  // Press, Move, Tap
     float seconds = 0;   // Wait; Move: how long it takes; WaitFor: how long at most; Picture: after the event
-    int count = 0;       // Levels
-    std::string text;    // WaitFor: the event; Picture: its name; Scene: the template; Answer: the button
+    int count = 0;       // Levels; PlayUntil: at most
+    std::string text;    // WaitFor, PlayUntil: the event; Picture: its name; Scene: the template; Answer: the button
     std::string event;   // Picture: taken when this comes next; empty: taken now
     Engine::Reachability network = Engine::Reachability::None;
     std::string field, value;  // Set, whose text is the class of the settings
@@ -60,6 +61,7 @@ struct RobotStep {
 //     wait 1.5                     seconds of game time
 //     wait for GrindFinished 30    an event, at most 30 seconds
 //     levels 3                     plays that many by itself
+//     play until RideBuilt 10      plays by itself until an event, at most 10 levels
 //     network off                  or: carrier, or: wifi, as it is at first
 //     background                   the player leaves the game,
 //     foreground                   and comes back

@@ -57,7 +57,9 @@ struct ScreenDiary final : IScreenService {
 }  // namespace
 
 TEST(LevelExit, LeadsFromLevelToLevelThroughWhateverIsThere) {
+    NewsyFair fair;
     App runtime;
+    ServicesHub::Instance().Container().AddSingletonService<NewsyFair, IFunFairVisualService>(&fair);
     AbTestData::Instance().levels = "a1s,a2,b1,c1,d1,e1,f1";
     StartTheGame(runtime);
     runtime.StepFor(0.1f);

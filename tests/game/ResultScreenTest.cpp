@@ -10,6 +10,8 @@
 #include "game/meta/funfair/IFunFairUnlockService.h"
 #include "game/meta/levelexit/ILevelExitService.h"
 #include "game/services/ServicesHub.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/FunFairData.h"
 #include "game/services/player/ICurrencyService.h"
 #include "game/services/scoring/IResultService.h"
 #include "game/services/screens/IScreenService.h"
@@ -101,6 +103,9 @@ TEST_F(ResultScreenTest, PaysOnceAndLeavesOnceHoweverOftenOneTaps) {
 }
 
 TEST_F(ResultScreenTest, GoesOnByItselfOnceTheTicketsAreCountedWhenTheFairIsFinished) {
+    for (const std::string& ride : DataHub::FunFair().GetAllItemIds()) {
+        ServicesHub::Instance().FunFairUnlockService().UnlockItem(ride, "00");
+    }
     Show();
     runtime.StepFor(2);
     TapTwice("Continue");

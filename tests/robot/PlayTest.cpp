@@ -1,6 +1,7 @@
 #include "engine/core/Log.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/GameManager.h"
+#include "game/meta/funfair/scene/FunFairController.h"
 #include "robot/Robot.h"
 
 #include <gtest/gtest.h>
@@ -25,7 +26,9 @@ std::string NameOfGame(const testing::TestParamInfo<Game>& game) { return game.p
 size_t CountObjects(Robot& robot) {
     GameManager::Instance()->RequestGameState(GameStateType::Grinding);
     robot.Play(ReadRobotScript("wait 0.05"));
-    return SceneObject::FindAll<Transform>(true).size();
+    const auto* fair = SceneObject::FindFirst<FunFairController>(true);  // stays, once it has been made
+    return SceneObject::FindAll<Transform>(true).size() -
+           (fair ? fair->Owner().GetAllBelow<Transform>(true).size() : 0);
 }
 
 }  // namespace

@@ -96,6 +96,22 @@ def part(name, x=0, y=0, z=0, turns=False, is_ghost=False):
     _parts.pop()
 
 
+@contextmanager
+def faded(colour, share):
+    """Every colour inside goes that share of the way towards this one."""
+    def fade(own):
+        return "#" + "".join(f"{round(int(own[i:i + 2], 16) * (1 - share) + int(colour[i:i + 2], 16) * share):02X}"
+                             for i in (1, 3, 5))
+
+    def shells():
+        return {shell for each, _ in _parts[-1].walk() for shell in each.shells}
+
+    before = shells()
+    yield
+    for shell in shells() - before:
+        shell.faces = [(face, fade(own)) for face, own in shell.faces]
+
+
 def around(count, radius=0, start=0, face_out=True):
     """Opens `count` places on a circle, one after the other:  for i in around(5, 0.4): ball(...)"""
     for i in range(count):

@@ -23,6 +23,7 @@
 #include "game/flow/cameras/CameraShakesContainer.h"
 #include "game/flow/judges/JudgesController.h"
 #include "game/flow/levels/LevelController.h"
+#include "game/flow/levels/LevelFinisher.h"
 #include "game/flow/levels/LightRotator.h"
 #include "game/meta/funfair/IFunFairDecorService.h"
 #include "game/meta/funfair/IFunFairVisualService.h"
@@ -35,6 +36,7 @@
 #include "game/services/ads/AdvertisingLockReasons.h"
 #include "game/services/ads/InterstitialPlacements.h"
 #include "game/services/ads/InterstitialPresenters.h"
+#include "game/services/assets/Paths.h"
 #include "game/services/country/ICountryRestrictionsService.h"
 #include "game/services/events/GameEvents.h"
 #include "game/services/feedback/ISoundsService.h"
@@ -195,6 +197,16 @@ void GameManager::StartGame() {
     RequestGameState(GameStateType::Grinding);
     hub.Sounds().Play(AudioKeys::Music::Gameplay);
     hub.FunFairDecor().StartListeningSubscriptionRequests();
+    funFairShowed =
+        hub.GameEventService().FunFairEvents.FunFairShowed.Subscribe({this, &GameManager::MakeRoomForFunFair});
+}
+
+// What the way back needs is asked for first, so that it stays.
+void GameManager::MakeRoomForFunFair() {
+    if (GameState() != GameStateType::Result) return;
+    LevelFinisher::LoadNextLevel();
+    Resources::Load<Template>(Paths::Screens::Get(ScreenType::Grinding));
+    Resources::MakeRoom(mostContent);
 }
 
 void GameManager::ResolveNextGameState(GameStateType previous, GameStateType next) {
@@ -254,6 +266,7 @@ bool GameManager::EnterGrinding() {
             return false;
         }
         ResetServices();
+        hub.FunFairVisualService().HideFunFair();
         hub.LevelService().Restart();
         Resources::MakeRoom(mostContent);
     }
@@ -267,6 +280,7 @@ void GameManager::Reset() {
     ResetServices();
     hub.LevelExitService().Reset();
     hub.LevelService().Restart();
+    hub.FunFairVisualService().HideFunFair();
     gameState = GameStateType::None;  // Grinding is entered anew, also from itself
     RequestGameState(GameStateType::Grinding);
 }
@@ -277,7 +291,6 @@ void GameManager::ResetServices() {
     hub.ResultService().Reset();
     hub.RouletteService().TryRefresh();
     hub.PowerMeterService().Reset();
-    hub.FunFairVisualService().HideFunFair();
 }
 
 void GameManager::EnterResult() {
@@ -294,6 +307,7 @@ void GameManager::ShowResultScreen() {
     if (hub.RateUs().TryShowRateUs()) AdvertisingLockReasons::SetLockedForRateUs(true);
     const bool isBonus = IsBonus(level->LevelInfo().LevelType);
     hub.ScreenService().ShowScreen(isBonus ? ScreenType::Result_bonus : ScreenType::Result);
+    Resources::MakeRoom(mostContent);
 }
 
 }  // namespace Tambrel

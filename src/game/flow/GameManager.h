@@ -51,6 +51,7 @@ private:
     void OnServicesStarted();
     void RemoveLoader();
     void StartGame();
+    void MakeRoomForFunFair();
 
     void ResolveNextGameState(GameStateType previous, GameStateType next);
     // False when the game stays in the state that it is in.
@@ -67,9 +68,9 @@ private:
     Engine::Ref<Engine::Camera> gameCamera, guiCamera;
     Engine::Ref<Engine::DirectionalLight> lightSource;
     Engine::Ref<LoaderScreen> loaderScreen;
-    size_t mostContent = 0;  // bytes that may be loaded when a level begins
+    size_t mostContent = 0;  // bytes that may be loaded when a level, its result or the fair begins
 
-    Engine::Subscription loaderHidden;
+    Engine::Subscription loaderHidden, funFairShowed;
     GameStateType gameState = GameStateType::None;
     GameStateType requestedGameState = GameStateType::None;
 };

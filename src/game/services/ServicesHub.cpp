@@ -4,6 +4,9 @@
 #include "framework/services/ServiceContainer.h"
 #include "framework/services/Services.h"
 #include "framework/singletons/PerRun.h"
+#include "game/meta/funfair/FunFairDecorServiceImpl.h"
+#include "game/meta/funfair/FunFairUnlockServiceImpl.h"
+#include "game/meta/funfair/FunFairVisualServiceImpl.h"
 #include "game/meta/levelexit/LevelExitServiceImpl.h"
 #include "game/meta/notifications/LocalNotificationServiceImpl.h"
 #include "game/services/assets/AssetServices.h"
@@ -26,9 +29,6 @@
 #include "game/services/scoring/ShootingService.h"
 #include "game/services/screens/ScreenServiceImpl.h"
 #include "game/services/shop/ShopService.h"
-#include "game/services/standins/NoFunFairDecorService.h"
-#include "game/services/standins/NoFunFairUnlockService.h"
-#include "game/services/standins/NoFunFairVisualService.h"
 #include "game/services/standins/NoLobbyFunFairService.h"
 #include "game/services/standins/NoLobbyRoomService.h"
 #include "game/services/standins/NoLobbyUnlockService.h"
@@ -77,15 +77,22 @@ void AddServices(IServiceContainer& c) {
         ITimeService, IPrefsService>(c);
     Add<ChestsServiceImpl, IChestsService, IPrefsService, IShopService>(c);
     Add<NoLobbyFunFairService, ILobbyFunFairService>(c);
-    Add<NoFunFairUnlockService, IFunFairUnlockService>(c);
-    Add<NoFunFairVisualService, IFunFairVisualService>(c);
+    Add<FunFairUnlockServiceImpl, IFunFairUnlockService, IPrefsService, ICurrencyService, IGameEventService>(c);
+    c.AddSingletonService<FunFairVisualServiceImpl, IFunFairVisualService>([](IServiceProvider& from) {
+        auto& unlocks = from.GetRequiredService<IFunFairUnlockService>();
+        auto& assets = from.GetRequiredService<IAssetServices>();
+        return std::make_unique<FunFairVisualServiceImpl>(
+            unlocks, assets.FunFair(), from.GetRequiredService<IGameEventService>(),
+            from.GetRequiredService<ILevelService>(), from.GetRequiredService<ITrophiesService>(),
+            from.GetRequiredService<IScreenService>(), from.GetRequiredService<IPrefsService>());
+    });
     Add<RouletteService, IRouletteService, IPlayerDataService, IPrefsService, IGameEventService, IShopService>(c);
     Add<LocalNotificationServiceImpl, ILocalNotificationsService, IPlayerDataService, IGameEventService,
         IRouletteService, ICurrencyService>(c);
     Add<PowerMeterService, IPowerMeterService, IShopService>(c);
     Add<LevelExitServiceImpl, ILevelExitService, IGameEventService, ICurrencyService, IScreenService, IShopService,
         ITrophiesService, ILevelService, IChestsService, IFunFairVisualService, IPowerMeterService>(c);
-    Add<NoFunFairDecorService, IFunFairDecorService>(c);
+    Add<FunFairDecorServiceImpl, IFunFairDecorService, IPrefsService, IGameEventService>(c);
     Add<CountryRestrictionsService, ICountryRestrictionsService>(c);
 }
 

@@ -1,36 +1,22 @@
 #pragma once
 #include "engine/drawing/Camera.h"
-#include "engine/scene/SceneObject.h"
-#include "engine/tweens/Tween.h"
+#include "ui/kit/park/CameraShakes.h"
 
 namespace Tambrel {
 
 class IUaService;
 
-// Lets a camera shake about the place where others put it: they move the root, and only shakes move the camera in it.
-class CameraShakesContainer final : public Engine::Component {
+// The shakes of the game's camera. They come after all that moves it, and a developer can switch them off.
+class CameraShakesContainer final : public Kit::CameraShakes {
 public:
-    static void Describe(Engine::Describer<CameraShakesContainer>& type) { type.Base<Component>(); }
-
-    Engine::Transform& ShakesRoot() const { return *shakesRoot; }
-
-    // One at a time, in the root's space. Not while the endless shake runs, nor when a developer has switched them off.
-    // See Tweens::Shake for vibrato, randomness and elasticity.
-    void Shake(float seconds, const Engine::Vector3& strength, int vibrato, float randomness);
-    void Punch(float seconds, const Engine::Vector3& punch, int vibrato, float elasticity);
-
-    void BeginInfiniteShake(float seconds, const Engine::Vector3& strength, int vibrato, float randomness);
-    void EndInfiniteShake();
-    void StopAll();
+    static void Describe(Engine::Describer<CameraShakesContainer>& type) { type.Base<CameraShakes>(); }
 
 private:
     void OnWake() override;
-    bool CanShake() const;
-    void PrepareShake();
+    bool CanShake() const override;
+    Engine::Tween Timed(Engine::Tween shake) const override { return shake.Late(); }
 
     IUaService* uaService = nullptr;
-    Engine::Ref<Engine::Transform> shakesRoot;
-    Engine::Tween infiniteShake;
 };
 
 // The one of this camera, made when it is first asked for.

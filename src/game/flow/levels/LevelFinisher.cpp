@@ -15,20 +15,20 @@ using namespace Engine;
 
 namespace Tambrel {
 
-namespace {
-
 // What the player sees next is read while the last pieces fall. Its pictures, by workers, take longest.
-void LoadAhead() {
-    ServicesHub& hub = ServicesHub::Instance();
+static void LoadWhatFollows() {
     Resources::Load<Template>(Paths::Screens::Get(ScreenType::Result));
+    LevelFinisher::LoadNextLevel();
+}
+
+void LevelFinisher::LoadNextLevel() {
+    ServicesHub& hub = ServicesHub::Instance();
     const std::shared_ptr<const ILevelData> next = hub.LevelService().GetNextLevelInfo().LevelData();
     Resources::Load<Template>(Paths::Levels::Get(next->CommonLevelData().environmentType));
     if (const auto* boss = dynamic_cast<const IBossLevelData*>(next.get())) {
         hub.AssetServices().Boss().LoadIntroIcon(boss->GetBossTargetType());
     }
 }
-
-}  // namespace
 
 LevelFinisher::LevelFinisher() : events(ServicesHub::Instance().GameEventService()) {}
 
@@ -37,7 +37,7 @@ void LevelFinisher::Run(float delaySeconds) {
         events.ResultEvents.PreparingResultEnter.Raise();
         GameManager::Instance()->RequestGameState(GameStateType::Result);
     }).Tagged(this);
-    Tweens::DelayedCall(delaySeconds / 2, &LoadAhead).Tagged(this);
+    Tweens::DelayedCall(delaySeconds / 2, &LoadWhatFollows).Tagged(this);
 }
 
 void LevelFinisher::Clear() { Tweens::Kill(this); }

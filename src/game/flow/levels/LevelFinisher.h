@@ -15,6 +15,8 @@ public:
     void Run(float delaySeconds);
     void Clear();
 
+    static void LoadNextLevel();  // its content only
+
 private:
     IGameEventService& events;
 };

@@ -2,9 +2,12 @@
 #include <string>
 #include <vector>
 
+namespace Kit {
+class DecorItem;
+}
+
 namespace Tambrel {
 
-class DecorItem;
 class DecorObject;
 
 // Remembers the small decorations of the fun fair.
@@ -12,12 +15,12 @@ class IFunFairDecorService {
 public:
     virtual ~IFunFairDecorService() = default;
 
-    virtual const std::vector<DecorObject*>& DecorObjects() const = 0;
+    virtual std::vector<DecorObject*> DecorObjects() const = 0;  // none until the fair has been made
     virtual void StartListeningSubscriptionRequests() = 0;
-    virtual void SetObjects(const std::vector<DecorObject*>& objects) = 0;
+    virtual void SetObjects(const std::vector<DecorObject*>& objects) = 0;  // adds those that it doesn't know
 
-    virtual bool IsItemCompleted(const std::string& locationId, const DecorItem& item) const = 0;
-    virtual void UnlockItem(const std::string& locationId, const DecorItem& item) = 0;
+    virtual bool IsItemCompleted(const std::string& locationId, const Kit::DecorItem& item) const = 0;
+    virtual void UnlockItem(const std::string& locationId, const Kit::DecorItem& item) = 0;
     virtual bool IsNewObjects() const = 0;  // since the player was there last
 };
 

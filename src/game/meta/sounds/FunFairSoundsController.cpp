@@ -27,7 +27,7 @@ void FunFairSoundsController::Listen(IGameEventService& events) {
 void FunFairSoundsController::OnEnable() {
     EventSounds::OnEnable();
     sounds->PauseMusic();
-    if (sounds->IsMusicEnabled()) music = sounds->Play(AudioKeys::Ui::MusicBuilder);
+    music = sounds->Play(AudioKeys::Ui::MusicBuilder);
 }
 
 void FunFairSoundsController::OnDisable() {

@@ -7,6 +7,10 @@ namespace Tambrel {
 ENGINE_ENUM(TrophyType, int, None = 0, Bonus_Kitchen = 1, Bonus_Pirates = 100, Boss_Phone = 200, Boss_Diamond = 300,
             Boss_Safe = 400)
 
+inline constexpr TrophyType AllTypesExceptNone[] = {TrophyType::Bonus_Kitchen, TrophyType::Bonus_Pirates,
+                                                    TrophyType::Boss_Phone, TrophyType::Boss_Diamond,
+                                                    TrophyType::Boss_Safe};
+
 // What a level in this place wins; None in the ordinary ones.
 constexpr TrophyType GetTrophyTypeByEnvironment(EnvironmentType environment) {
     switch (environment) {

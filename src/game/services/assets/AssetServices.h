@@ -1,4 +1,5 @@
 #pragma once
+#include "game/services/assets/FunFairAssetService.h"
 #include "game/services/assets/IAssetServices.h"
 #include "game/services/assets/PlayAssets.h"
 #include "game/services/assets/ScreenAssets.h"
@@ -10,6 +11,7 @@ public:
     const AnnouncerAssetService& Announcer() const override { return announcer; }
     const BossAssetService& Boss() const override { return boss; }
     const CannonAssetService& Cannon() const override { return cannon; }
+    const FunFairAssetService& FunFair() const override { return funFair; }
     const GrindableAssetService& Grindable() const override { return grindable; }
     const GrinderAssetService& Grinder() const override { return grinder; }
     const JudgeAssetService& Judges() const override { return judges; }
@@ -26,6 +28,7 @@ private:
     AnnouncerAssetService announcer;
     BossAssetService boss;
     CannonAssetService cannon;
+    FunFairAssetService funFair;
     GrindableAssetService grindable;
     GrinderAssetService grinder;
     JudgeAssetService judges;

@@ -5,6 +5,7 @@ namespace Tambrel {
 class AnnouncerAssetService;
 class BossAssetService;
 class CannonAssetService;
+class FunFairAssetService;
 class GrindableAssetService;
 class GrinderAssetService;
 class JudgeAssetService;
@@ -24,6 +25,7 @@ public:
     virtual const AnnouncerAssetService& Announcer() const = 0;
     virtual const BossAssetService& Boss() const = 0;
     virtual const CannonAssetService& Cannon() const = 0;
+    virtual const FunFairAssetService& FunFair() const = 0;
     virtual const GrindableAssetService& Grindable() const = 0;
     virtual const GrinderAssetService& Grinder() const = 0;
     virtual const JudgeAssetService& Judges() const = 0;

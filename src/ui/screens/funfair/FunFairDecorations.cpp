@@ -1,0 +1,66 @@
+#include "ui/screens/funfair/FunFairDecorations.h"
+
+#include "framework/services/Services.h"
+#include "game/meta/funfair/IFunFairDecorService.h"
+#include "game/meta/funfair/scene/DecorObject.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/ads/RewardedVideoPlacements.h"
+#include "game/services/assets/CopyOfTemplate.h"
+#include "game/services/assets/Paths.h"
+#include "game/services/events/GameEvents.h"
+#include "ui/screens/funfair/DecorCell.h"
+
+#include <algorithm>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void FunFairDecorations::Describe(Describer<FunFairDecorations>& type) {
+    type.Base<Component>();
+    type.Field("decorRoot", &FunFairDecorations::decorRoot);
+    type.Field("contentRoot", &FunFairDecorations::contentRoot);
+}
+ENGINE_REGISTER(FunFairDecorations);
+
+void FunFairDecorations::OnWake() {
+    gameEventService = &ServicesHub::Instance().GameEventService();
+    funFairDecorService = &ServicesHub::Instance().FunFairDecor();
+    SetActive(false);
+}
+
+void FunFairDecorations::OnStart() { UpdateCells(funFairDecorService->DecorObjects()); }
+
+void FunFairDecorations::OnEnable() {
+    scrollRequest =
+        gameEventService->FunFairDecorEvents.DecorScrollRequest.Subscribe([this] { SetActive(IsAbTestEnabled()); });
+}
+
+RewardedVideoShowingAdsState FunFairDecorations::ShowState() {
+    IAdvertisingManager* ads = Services::AdvertisingManager();
+    return ads ? ads->GetPlacementSettings(RewardedVideoPlacements::FunFairDecor).showAdsState
+               : RewardedVideoShowingAdsState::None;
+}
+
+void FunFairDecorations::UpdateCells(const std::vector<DecorObject*>& objects) {
+    const RewardedVideoShowingAdsState state = ShowState();
+    for (DecorObject* object : objects) {
+        if (std::ranges::count(decorObjects, object, &Ref<DecorObject>::Get) > 0) continue;
+        CopyOfTemplate<DecorCell>(Paths::FunFair::DecorCell, contentRoot.Get()).Initialize(*object, state);
+        decorObjects.emplace_back(object);
+    }
+    Sorting();
+}
+
+void FunFairDecorations::Sorting() {
+    const auto rank = [](const DecorCell* cell) {
+        return cell->Status() == DecorObjectStatus::Incomplete ? 0
+               : cell->Status() == DecorObjectStatus::Complete ? 1
+                                                               : 2;
+    };
+    std::vector<DecorCell*> cells = contentRoot->Owner().GetAllBelow<DecorCell>(true);
+    std::ranges::stable_sort(cells, {}, rank);
+    for (DecorCell* cell : cells) cell->Pose().SetAsLastSibling();
+}
+
+}  // namespace Tambrel

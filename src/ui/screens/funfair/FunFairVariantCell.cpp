@@ -1,0 +1,54 @@
+#include "ui/screens/funfair/FunFairVariantCell.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/Image.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/assets/FunFairAssetService.h"
+#include "game/services/assets/IAssetServices.h"
+#include "game/services/prefs/IPrefsService.h"
+#include "game/services/prefs/PrefsKeys.h"
+#include "ui/framework/buttons/CancellableRewardVideoButton.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void FunFairVariantCell::Describe(Describer<FunFairVariantCell>& type) {
+    type.Base<Component>();
+    type.Field("variantImage", &FunFairVariantCell::variantImage);
+    type.Field("selectionAnimator", &FunFairVariantCell::selectionAnimator);
+    type.Field("selectButton", &FunFairVariantCell::selectButton);
+    type.Field("actionButtonGo", &FunFairVariantCell::actionButtonGo);
+    type.Field("handIcon", &FunFairVariantCell::handIcon);
+}
+ENGINE_REGISTER(FunFairVariantCell);
+
+void FunFairVariantCell::OnWake() {
+    funFairAssetService = &ServicesHub::Instance().AssetServices().FunFair();
+    prefsService = &ServicesHub::Instance().PrefsService();
+}
+
+void FunFairVariantCell::OnEnable() {
+    click = selectButton->Clicked.Subscribe({this, &FunFairVariantCell::SelectButton_OnClick});
+    TryShowHandOnBuildButton();
+}
+
+void FunFairVariantCell::Initialize(const std::string& itemId, const ItemVariant& variant) {
+    Variant = variant;
+    variantImage->SetSprite(funFairAssetService->LoadItemVariantSprite(itemId, variant.variantId));
+}
+
+void FunFairVariantCell::SetSelected(bool isSelected) { selectionAnimator->SetBool("IsSelected", isSelected); }
+
+Ref<Button> FunFairVariantCell::GetHammersButton() const { return actionButtonGo->Get<Button>(); }
+
+Ref<CancellableRewardVideoButton> FunFairVariantCell::GetRewardedVideoButton() const {
+    return actionButtonGo ? actionButtonGo->Get<CancellableRewardVideoButton>() : nullptr;
+}
+
+void FunFairVariantCell::TryShowHandOnBuildButton() {
+    handIcon->SetActive(!prefsService->GetBool(PrefsKeys::FunFair::WasPressedBuild, false));
+}
+
+}  // namespace Tambrel
