@@ -78,19 +78,20 @@ Routine SoundObject::PlayAfter(float delay, float fadeIn) {
 }
 
 Routine SoundObject::ElapseFader(float time, Delegate<> action) {
-    const auto moveTo = [this](float elapsed) {
-        fader.Elapsed = elapsed;
-        isDirty = true;
-        ApplyVolumeChange();
-    };
     time = std::max(time, 0.0f);
     for (float passed = 0; passed <= time; passed += Time::Delta()) {
-        moveTo(passed);
+        MoveFaderTo(passed);
         co_await WaitFrame();
     }
-    moveTo(time);  // no frame ends exactly there
+    MoveFaderTo(time);  // no frame ends exactly there
     co_await WaitFrame();
     action();
+}
+
+void SoundObject::MoveFaderTo(float elapsed) {
+    fader.Elapsed = elapsed;
+    isDirty = true;
+    ApplyVolumeChange();
 }
 
 void SoundObject::Pause(bool pause, const std::string& pauseSource, float fadeTime) {

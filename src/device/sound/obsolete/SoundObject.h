@@ -106,6 +106,7 @@ private:
     void EndRoutines();
     Engine::Routine PlayAfter(float delay, float fadeIn);
     Engine::Routine ElapseFader(float time, Engine::Delegate<> action);
+    void MoveFaderTo(float elapsed);
     void OverlapIfDue();
 
     // Set in the template
