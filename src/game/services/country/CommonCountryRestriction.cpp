@@ -5,6 +5,7 @@
 #include "ads/mediation/MaxAdvertisingServiceImplementor.h"
 #include "analytics/abtests/AbTestServiceSettings.h"
 #include "analytics/firebase/AdRevenueAbTestData.h"
+#include "device/launch/InAppUpdateChecker.h"
 #include "framework/contracts/SamplingAbTestData.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/abtests/ICustomAbTestData.h"
@@ -28,6 +29,9 @@ std::shared_ptr<ModulesSamplingAbTestData> CreateSamplingOfNothing() {
 
 }  // namespace
 
+CommonCountryRestriction::CommonCountryRestriction()
+    : inAppUpdaterAbTestData(std::make_shared<InAppUpdateAbTestData>()) {}
+
 std::shared_ptr<Analytics::AbTestServiceSettings> CommonCountryRestriction::CreateAbTestServiceSettings(
     const std::string& projectName, std::shared_ptr<ICustomAbTestData> abTestData) {
     advertisingAbTestData = std::make_shared<CustomAdvertisingAbTestData>();
@@ -44,6 +48,7 @@ std::shared_ptr<Analytics::AbTestServiceSettings> CommonCountryRestriction::Crea
         rewardedVideoAbSettingsData,
         remoteAvailabilityAbTestData,
         modulesSamplingAbTestData,
+        inAppUpdaterAbTestData,
         adRevenueAbTestData,
     });
     return settings;

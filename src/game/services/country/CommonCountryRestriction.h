@@ -10,6 +10,7 @@ namespace Tambrel {
 class AdvertisingNecessaryInfoImpl;
 class RewardedVideoAbTestData;
 struct CustomAdvertisingAbTestData;
+struct InAppUpdateAbTestData;
 struct ModulesSamplingAbTestData;
 struct RemoteAvailabilityAbTestData;
 
@@ -17,12 +18,15 @@ struct RemoteAvailabilityAbTestData;
 // that the manifest fills.
 class CommonCountryRestriction final : public ICountryRestriction {
 public:
+    CommonCountryRestriction();
+
     std::shared_ptr<Analytics::AbTestServiceSettings> CreateAbTestServiceSettings(
         const std::string& projectName, std::shared_ptr<ICustomAbTestData> abTestData) override;
     std::shared_ptr<Ads::AdvertisingManagerSettings> CreateAdvertisingManagerSettings() override;
     void ApplyInGameVideoRestrictions(Engine::SceneObject& object, bool canShow) override;
 
 private:
+    std::shared_ptr<InAppUpdateAbTestData> inAppUpdaterAbTestData;
     std::shared_ptr<CustomAdvertisingAbTestData> advertisingAbTestData;
     std::shared_ptr<RewardedVideoAbTestData> rewardedVideoAbSettingsData;
     std::shared_ptr<RemoteAvailabilityAbTestData> remoteAvailabilityAbTestData;
