@@ -9,6 +9,7 @@
 #include "engine/canvas/ClipArea.h"
 #include "engine/drawing/Camera.h"
 #include "engine/loop/Time.h"
+#include "engine/text/Format.h"
 #include "engine/text/Label.h"
 #include "framework/contracts/Advertising.h"
 #include "framework/services/Services.h"
@@ -74,9 +75,13 @@ void AdViewer::ListenToManager() {
     isListening = true;
     subscriptions.Add(ads->OnAdShow(), [this](AdModule module, AdActionResultType result) {
         if (result != AdActionResultType::Success) notice(NameOf(module) + "Failed", {}, false);
+        // The times before the lines are the game's, which slow motion shortens.
+        if (module != AdModule::Interstitial || !lastClose) return;
+        notice("SinceLastAd", Format("{0:F1} real seconds", Time::SinceLaunch() - *lastClose), false);
     });
     subscriptions.Add(ads->OnAdHide(), [this](AdModule module, AdActionResultType result) {
         notice(NameOf(module) + "Closed", NameOf(result), module == AdModule::Banner);
+        if (module != AdModule::Banner) lastClose = Time::SinceLaunch();
     });
 }
 

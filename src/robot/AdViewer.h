@@ -4,6 +4,7 @@
 #include "robot/GameWatcher.h"
 
 #include <map>
+#include <optional>
 #include <set>
 
 namespace Engine {
@@ -42,6 +43,7 @@ private:
     Engine::Random chance;
 
     bool isListening = false, wasAsked = false;
+    std::optional<double> lastClose;  // of a full-screen ad
     Engine::Subscriptions subscriptions;
 
     Engine::Ref<Desktop::HouseFullScreenAd> ad;  // the one that the next two are about

@@ -12,6 +12,7 @@
 #include "game/meta/gallery/ShootingGalleryController.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/levels/ILevelService.h"
+#include "game/services/player/IPlayerDataService.h"
 #include "robot/Touchable.h"
 
 namespace Tambrel {
@@ -52,7 +53,11 @@ LevelPlayer::Wish LevelPlayer::Decide() {
 
 // At a screen or panel that has just come; the game itself doesn't wait.
 bool LevelPlayer::IsLooking(GameStateType state) const {
-    return state != GameStateType::Grinding && state != GameStateType::ShootingGallery && sinceNewScreen < 1.6f;
+    if (state == GameStateType::Grinding || state == GameStateType::ShootingGallery) return false;
+    // Every other half dozen levels it is tired of videos, and waits for "No, thanks" to appear.
+    const bool isTired =
+        state == GameStateType::Result && ServicesHub::Instance().PlayerDataService().CurrentLevel() / 6 % 2 == 1;
+    return sinceNewScreen < (isTired ? 4.2f : 1.6f);
 }
 
 std::optional<LevelPlayer::Wish> LevelPlayer::WishToShop(GameStateType state) {

@@ -48,6 +48,7 @@ TEST_P(PlayTest, LevelFollowsLevelAndLeavesNothingBehind) {
     constexpr size_t oneLevel = 50;  // has at least so many; the result of a game makes a difference of a few
     EXPECT_LT(CountObjects(robot), objects + oneLevel);
     EXPECT_EQ(Log::ErrorCount(), errorsBefore);
+    EXPECT_EQ(robot.HiddenByBannerCount(), 0);
 }
 
 INSTANTIATE_TEST_SUITE_P(
