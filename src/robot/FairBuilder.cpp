@@ -2,6 +2,8 @@
 
 #include "engine/canvas/Button.h"
 #include "framework/RandomPicks.h"
+#include "framework/contracts/Advertising.h"
+#include "framework/services/Services.h"
 #include "game/meta/funfair/IFunFairDecorService.h"
 #include "game/meta/funfair/IFunFairUnlockService.h"
 #include "game/meta/funfair/scene/DecorObject.h"
@@ -67,7 +69,13 @@ std::optional<Shopper::Move> FairBuilder::Decorate() {
 
 std::optional<Shopper::Move> FairBuilder::ChooseLook(Random& chance) {
     const std::vector<FunFairVariantCell*> cells = SceneObject::FindAll<FunFairVariantCell>();
+    // Nobody waits for ever for a video that doesn't come: another look is free.
+    const bool thinksAgain = !cells.empty() &&
+                             !Services::AdvertisingManager()->IsAdModuleByPlacementAvailable(
+                                 AdModule::RewardedVideo, AdPlacementType::DefaultPlacement) &&
+                             chance.Unit() < 0.3f;
     for (const FunFairVariantCell* cell : cells) {
+        if (thinksAgain) break;
         if (Button* build = TouchableBelow(&cell->ActionButtonGo())) return Shopper::Move{build};
     }
     Button* look = cells.empty() ? nullptr : TouchableBelow(&RandomObject(cells, chance)->Owner());
