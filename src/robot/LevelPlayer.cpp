@@ -33,6 +33,7 @@ LevelPlayer::Wish LevelPlayer::Decide() {
     if (!shopping && !isDown && (isCovered || (!wish.isDown && sinceChange > 1 && state != GameStateType::Grinding))) {
         wish.button = ChooseButton();
         wish.isDown = wish.button || isCovered;
+        isShopping = wish.button != nullptr;  // lifts at once: a finger that came down on a button grinds nothing
         isCovered = false;
     }
 

@@ -79,8 +79,6 @@ protected:
     int errors = Log::ErrorCount();
 };
 
-}  // namespace
-
 TEST_F(FunFairTest, RidesComeInTheirOrderWhenTheyCanBePaid) {
     Unlocks().UnlockItem("Slide", "02");
     Unlocks().UnlockItem("Slide", "01");
@@ -327,3 +325,5 @@ TEST(TrophyHeader, TellsWhatWasWon) {
     EXPECT_EQ(NewTrophyScreen::GetHeaderText(TrophyType::Boss_Safe, 2), "TROPHY UPGRADE");
     EXPECT_THROW(NewTrophyScreen::GetHeaderText(TrophyType::None, 1), InvalidOperation);
 }
+
+}  // namespace
