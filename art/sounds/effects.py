@@ -643,8 +643,9 @@ def _():
 
 @sound('power_meter', count=3, level=0, room=0.24)
 def _(number):
-    """Test your strength: the hammer falls, the puck climbs higher each time, the third rings the bell."""
-    climb = 0.2 + 0.12 * number
+    """Test your strength: the hammer rises and falls, the puck climbs higher each time, the third rings the bell."""
+    swing, climb = 0.4 + 0.3 * number, 0.44  # as long as the machine waits for the blow, and as its gauge rises
+    effort = fade(tone(path(swing - 0.2, 131, 131 * 2 ** (0.5 * number)), swing - 0.2, 1, 0.4, 0.2) * 0.1, 0.2, 0.05)
     puck = whoosh(climb, 500, 700 * 1.5**number, width=0.35) * 0.4
     rise = fade(tone(path(climb, 262, 262 * 2 ** (0.5 * number)), climb, 1, 0.2, 0.05) * 0.2, 0.02, 0.05)
     end = (
@@ -657,4 +658,5 @@ def _(number):
         if number == 3
         else strike(KALIMBA, note(('e5', 'g5')[number - 1]))
     )
-    return mix(thud(85, 0.4) * 1.4, hit(WOOD, 190, 2), (0.06, rise), (0.06, puck), (0.06 + climb, end))
+    blow = mix(thud(85, 0.4) * 1.4, hit(WOOD, 190, 2), (0.06, rise), (0.06, puck), (0.06 + climb, end))
+    return mix(effort, (swing - 0.18, whoosh(0.2, 400, 1400), 0.4), (swing, blow))

@@ -73,6 +73,10 @@ GameWatcher::GameWatcher(Notice notice) : notice(std::move(notice)) {
     Watch("ItemSelected", events.ShopEvents.ItemSelected);
     Watch("ChestOpenBegan", events.ChestEvents.ChestOpenBegan);
     Watch("ChestItemClaimed", events.ChestEvents.ChestItemClaimed);
+    subscriptions.Add(events.PowerMeterEvents.OnHitStart, [this](int hit) {
+        this->notice(hit == 1 ? "HitStarted" : hit == 2 ? "SuperHitStarted" : "MegaHitStarted", "", false);
+    });
+    Watch("HitFinished", events.PowerMeterEvents.OnHitFinish);
     Watch("RouletteRefreshed", events.RouletteEvents.Refreshed);
 
     FunFairEvents& fair = events.FunFairEvents;

@@ -7,6 +7,9 @@
 #include "game/services/shop/IShopService.h"
 #include "game/services/shop/ShopItem.h"
 #include "robot/Touchable.h"
+#include "ui/screens/metashop/MetaShopRewardSlot.h"
+#include "ui/screens/metashop/MetaShopScreen.h"
+#include "ui/screens/powermeter/PowerMeterScreen.h"
 #include "ui/screens/roulette/RouletteScreen.h"
 #include "ui/screens/shop/ShopItemView.h"
 #include "ui/screens/shop/ShopScreen.h"
@@ -22,6 +25,13 @@ Button* TouchableAt(const Transform& screen, const std::string& path) {
     const Transform* pose = screen.Find(path);
     Button* button = pose ? pose->Get<Button>() : nullptr;
     return button && CanBeTouched(*button) ? button : nullptr;
+}
+
+// It has no patience with a button that waits for a video.
+std::optional<Shopper::Move> ForVideo(Button& button) {
+    const Transform* waiting = button.Pose().Find("Content/Waiting");
+    if (waiting && waiting->Owner().IsActive()) return std::nullopt;
+    return Shopper::Move{&button};
 }
 
 const char* TabPath(InventoryItemType type) {
@@ -40,6 +50,10 @@ std::optional<Shopper::Move> Shopper::Decide(GameStateType state) {
         case GameStateType::Grinding: return InMenu();
         case GameStateType::Shop: return InShop();
         case GameStateType::Roulette: return AtTheWheel();
+        case GameStateType::Result: {
+            const std::optional<Move> move = AtTheMachine();
+            return move ? move : AtTheStall();
+        }
         default: return std::nullopt;
     }
 }
@@ -103,6 +117,25 @@ std::optional<Shopper::Move> Shopper::AtTheWheel() {
     if (!screen || !TouchableAt(screen->Pose(), "Safe/Close")) return std::nullopt;
     if (Button* spin = TouchableAt(screen->Pose(), "Safe/Free")) return Move{spin};
     return screen->IsSpinning() ? std::optional(Move{}) : std::nullopt;
+}
+
+std::optional<Shopper::Move> Shopper::AtTheMachine() {
+    const auto* screen = SceneObject::FindFirst<PowerMeterScreen>();
+    if (!screen || !TouchableAt(screen->Pose(), "Safe/Close")) return std::nullopt;
+    for (const char* path : {"Safe/Free", "Safe/Super/Button", "Safe/Mega/Button"}) {
+        if (Button* hit = TouchableAt(screen->Pose(), path)) return ForVideo(*hit);
+    }
+    return screen->IsHitting() ? std::optional(Move{}) : std::nullopt;
+}
+
+std::optional<Shopper::Move> Shopper::AtTheStall() {
+    const auto* screen = SceneObject::FindFirst<MetaShopScreen>();
+    if (!screen) return std::nullopt;
+    for (const MetaShopRewardSlot* slot : screen->Owner().GetAllBelow<MetaShopRewardSlot>()) {
+        if (Button* buy = TouchableAt(slot->Pose(), "Price/Buy")) return Move{buy};
+        if (Button* watch = TouchableAt(slot->Pose(), "Ads/Video/Button")) return ForVideo(*watch);
+    }
+    return std::nullopt;
 }
 
 }  // namespace Tambrel

@@ -13,8 +13,8 @@ namespace Tambrel {
 
 struct ShopItem;
 
-// The side of the robot that likes new things: it takes the wheel's free spin, buys what it can afford, and chooses a
-// toy that it hasn't played with yet.
+// The side of the robot that likes new things: it takes the wheel's free spin and all hits on the strength machine,
+// buys what it can afford, and chooses a toy that it hasn't played with yet.
 class Shopper {
 public:
     // With neither of the two it waits.
@@ -30,6 +30,8 @@ private:
     std::optional<Move> InMenu();
     std::optional<Move> InShop();
     static std::optional<Move> AtTheWheel();
+    static std::optional<Move> AtTheMachine();
+    static std::optional<Move> AtTheStall();
     static Move Choose(const ShopItem& toy);
     const ShopItem* FindToyToTry() const;  // null while the chosen one is still new to it
 

@@ -1,5 +1,6 @@
 #include "TestFolder.h"
 #include "engine/animation/Animator.h"
+#include "engine/animation/Skeleton.h"
 #include "engine/core/Log.h"
 #include "engine/loop/Runtime.h"
 #include "engine/maths/Rotation.h"
@@ -323,6 +324,55 @@ states:
         EXPECT_NE(all.find(expected), std::string::npos) << expected << " in\n" << all;
     }
     EXPECT_EQ(std::ranges::count(all, '\n'), 6) << all;
+}
+
+TEST_F(AnimatorTest, ASkeletonPlaysSeveralTracksAndTellsWhatEachPasses) {
+    Animator& animator = Make(R"(
+states:
+  slide:
+    tracks: [{of: Door, field: position, ease: Linear, keys: [[0, 0], [2, [4, 0, 0]]]}]
+  knock:
+    tracks: [{of: Door, field: scale, keys: [[0, 1], [1, 3]]}]
+    events: [{call: late, at: 0.5}, {call: early, at: 0}]
+)");
+    animator.SetEnabled(false);
+    Skeleton& skeleton = object->Add<Skeleton>();
+    skeleton.animations = animator.Controller();
+    BoneFollower& follower = SceneObject::Create("Follower").Add<BoneFollower>();
+    follower.Follow(skeleton, "Door");
+
+    const auto held = skeleton.SetAnimation(1, "slide", false);
+    held->timeScale = 0;
+    held->trackTime = 0.5f;
+
+    struct Case {
+        const char* animation;
+        bool isLooping;
+        const char* story;
+    };
+    const Case cases[] = {
+        {"knock", true, "early late end early late end early "},
+        {"knock", false, "early late end "},
+        {"missing", true, "end "},
+    };
+    for (const Case& c : cases) {
+        std::string story;
+        const auto entry = skeleton.SetAnimation(0, c.animation, c.isLooping);
+        entry->EventReached.Add([&](TrackEntry&, const std::string& name) { story += name + " "; });
+        entry->Completed.Add([&](TrackEntry&) { story += "end "; });
+        runtime.StepFor(2.2f);
+        EXPECT_EQ(story, c.story);
+    }
+    EXPECT_EQ(Door().LocalScale(), Vector3(3)) << "the last pose stays";
+    EXPECT_FLOAT_EQ(follower.Pose().Position().x, 1);
+
+    int heard = 0;
+    skeleton.SetAnimation(0, "knock", true)->EventReached.Add([&](TrackEntry&, const std::string&) {
+        ++heard;
+        skeleton.ClearState();
+    });
+    runtime.StepFor(2);
+    EXPECT_EQ(heard, 1);
 }
 
 }  // namespace

@@ -41,7 +41,6 @@ struct ScreenDiary final : IScreenService {
     struct Blank final : ScreenBase {
         static void Describe(Describer<Blank>& type) { type.Base<ScreenBase>(); }
     };
-    bool HasScreen(ScreenType) const override { return true; }
     ScreenBase& ShowScreen(ScreenType type, const ScreenFilter&) override {
         shown += NameOf(type) + " ";
         return SceneObject::Create("Screen").Add<Blank>();

@@ -12,11 +12,14 @@
 #include "framework/services/Services.h"
 #include "game/flow/grinding/Grinder.h"
 #include "game/meta/levelexit/ILevelExitService.h"
+#include "game/meta/powermeter/PowerMeterRoomController.h"
 #include "game/services/SceneRoots.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/abtests/AbTestData.h"
 #include "game/services/data/ChestsData.h"
 #include "game/services/data/DataHub.h"
+#include "game/services/data/MetaShopData.h"
+#include "game/services/data/PowerMeterData.h"
 #include "game/services/data/ShopData.h"
 #include "game/services/data/rewards/RewardItemAssets.h"
 #include "game/services/events/GameEvents.h"
@@ -24,12 +27,16 @@
 #include "game/services/prefs/PrefsKeys.h"
 #include "game/services/prefs/StoredList.h"
 #include "game/services/rewards/IRouletteService.h"
+#include "game/services/scoring/IPowerMeterService.h"
 #include "game/services/screens/IScreenService.h"
 #include "game/services/shop/IShopService.h"
 #include "game/services/shop/ShopItem.h"
 #include "ui/framework/widgets/PagesHandler.h"
 #include "ui/screens/chests/ChestItem.h"
 #include "ui/screens/chests/SingleChestScreen.h"
+#include "ui/screens/metashop/MetaShopRewardSlot.h"
+#include "ui/screens/metashop/MetaShopScreen.h"
+#include "ui/screens/metashop/MetaShopView.h"
 #include "ui/screens/roulette/RouletteElement.h"
 #include "ui/screens/shop/ShopItemView.h"
 #include "ui/screens/shop/ShopItemsScroll.h"
@@ -43,20 +50,21 @@ using namespace Tambrel;
 
 namespace {
 
-struct ExitAfterChests final : ILevelExitService {
+struct CountedExits final : ILevelExitService {
     void RunAfterResult() override {}
     void RunAfterChests() override { ++count; }
-    void RunAfterMetaShop() override {}
-    void RunAfterPowerMeter() override {}
+    void RunAfterMetaShop() override { ++afterStall; }
+    void RunAfterPowerMeter() override { ++afterMachine; }
     void Reset() override {}
 
-    int count = 0;
+    int count = 0;  // after chests
+    int afterStall = 0, afterMachine = 0;
 };
 
 // A camera and a canvas, and ads that always have a video.
 struct RewardScreens : testing::Test {
     RewardScreens() {
-        hub.Container().AddSingletonService<ExitAfterChests, ILevelExitService>(&levelExit);
+        hub.Container().AddSingletonService<CountedExits, ILevelExitService>(&levelExit);
         Services::Container().AddSingletonService<MoodyAds, IAdvertisingManager>(&ads);
         ads.isReady = true;
         SceneObject::Create("Camera").Add<Camera>().isOrthographic = true;
@@ -96,10 +104,30 @@ struct RewardScreens : testing::Test {
         tickets.value = amount;
         return tickets.ToJson();
     }
+    // 10 tickets, then 20, then a cannon.
+    void ShowMachine() {
+        auto& data = const_cast<PowerMeterData&>(DataHub::PowerMeter());
+        data.slot1RewardTypesOrder = data.slot2RewardTypesOrder = {};
+        data.slot3RewardTypesOrder = {InventoryItemType::Cannon};
+        data.slot1TicketsRange = {{10, 10}, 0};
+        data.slot2TicketsRange = {{20, 20}, 0};
+        hub.PowerMeterService().Reset();
+        Show(ScreenType::PowerMeter);
+    }
+    // Toys: for 100, for 150 and for a video.
+    std::vector<MetaShopRewardSlot*> ShowStall() {
+        auto& data = const_cast<MetaShopData&>(DataHub::MetaShop());
+        data.itemTypesOrder = {InventoryItemType::Grindable};
+        data.slot1 = {{100, 100}, 0};
+        data.slot2 = {{150, 150}, 0};
+        dynamic_cast<MetaShopScreen&>(Show(ScreenType::MetaShop)).Initialize();
+        return screen->Owner().GetAllBelow<MetaShopRewardSlot>();
+    }
+    bool IsShown(const std::string& path) { return screen->Pose().Find(path)->Owner().IsActive(); }
     int Money() { return hub.CurrencyService().GetMoney(); }
 
     MoodyAds ads;  // screens speak to these until the very end
-    ExitAfterChests levelExit;
+    CountedExits levelExit;
     std::vector<std::string> claims;
     Subscription claimed;
     Runtime runtime{{.width = 1080, .height = 1920}};
@@ -305,4 +333,130 @@ TEST_F(RewardScreens, ASpinThatIsCutOffPaysOnlyWhenAVideoPaidForIt) {
     Leave();
     runtime.StepFor(5);
     EXPECT_EQ(Money(), 30);
+}
+
+TEST_F(RewardScreens, ThreeHitsClimbTheMachineAndWinItsThreePrizes) {
+    std::string videos;
+    const Subscription watched = hub.GameEventService().PowerMeterEvents.RewardedVideoSucceeded.Subscribe(
+        [&](const auto& video) { videos += video.adPlacement + "/" + video.rewardName + " "; });
+    const int cannons = hub.ShopService().GetUnlockedCount(InventoryItemType::Cannon);
+    ShowMachine();
+    const Ref<PowerMeterRoomController> room = SceneObject::FindFirst<PowerMeterRoomController>();
+    const auto height = [&](const char* bone) {
+        return room->Pose().Find("Machine/Tower")->Find(bone)->LocalPosition().y;
+    };
+    const auto litLamps = [&] {
+        return std::ranges::count_if(room->Pose().Find("Machine/Effects")->Children(),
+                                     [](const Transform* lamp) { return lamp->Find("LampLight"); });
+    };
+    runtime.StepFor(2);
+    EXPECT_EQ(Camera::All().front()->Pose().Position(), room->CameraAnchor().Position());
+    EXPECT_NEAR(height("Puck"), height("Fill1"), 0.001f);
+
+    At("Safe/Background").Click();
+    runtime.StepFor(4);
+    EXPECT_NEAR(height("Puck"), height("Prize1"), 0.001f);
+    EXPECT_EQ(Money(), 0) << "until they are taken";
+    EXPECT_FALSE(IsShown("Safe/Super"));
+    CloseTwice<RewardTicketsPanel>();
+    EXPECT_EQ(Money(), 10);
+    EXPECT_TRUE(IsShown("Safe/Super"));
+
+    At("Safe/Background").Click();
+    runtime.StepFor(4);
+    EXPECT_EQ(litLamps(), 12);
+    CloseTwice<RewardTicketsPanel>();
+    At("Safe/Mega/Button").Click();
+    runtime.StepFor(5);
+    EXPECT_NEAR(height("Puck"), height("Prize3"), 0.001f);
+    EXPECT_EQ(litLamps(), 0);
+    EXPECT_EQ(videos, "power_meter/super_hit power_meter/mega_hit ");
+    CloseTwice<NewItemUnlockPanel>();
+    EXPECT_EQ(levelExit.afterMachine, 1) << "nothing is left to do";
+    At("Safe/Close").Click();
+    EXPECT_EQ(levelExit.afterMachine, 1);
+
+    Leave();
+    EXPECT_EQ(Money(), 30);
+    EXPECT_EQ(hub.ShopService().GetUnlockedCount(InventoryItemType::Cannon), cannons + 1);
+    EXPECT_FALSE(room);
+    EXPECT_FALSE(SceneObject::Find("PowerMeterBackground"));
+}
+
+TEST_F(RewardScreens, AHitThatIsCutOffPaysOnceWhenAVideoPaidForIt) {
+    struct Case {
+        const char* name;
+        bool isPaid;
+        float seconds;
+        bool byButton;
+        int won;
+    };
+    const Case cases[] = {
+        {"the free one", false, 0.5f, true, 0},
+        {"while the hammer swings", true, 0.5f, true, 30},
+        {"the screen is taken away under the tickets' panel", true, 4, false, 30},
+    };
+    for (const Case& c : cases) {
+        const int before = Money();
+        ShowMachine();
+        At("Safe/Free").Click();
+        if (c.isPaid) {
+            runtime.StepFor(4);
+            CloseTwice<RewardTicketsPanel>();
+            At("Safe/Super/Button").Click();
+        }
+        runtime.StepFor(c.seconds);
+        if (c.byButton) At("Safe/Close").Click();
+        Leave();
+        runtime.StepFor(4);
+        EXPECT_EQ(Money() - before, c.won) << c.name;
+        EXPECT_FALSE(SceneObject::FindFirst<RewardTicketsPanel>()) << c.name;
+    }
+}
+
+TEST_F(RewardScreens, TheStallSellsWhatCanBePaidAndThenLetsThePlayerGo) {
+    const auto slots = ShowStall();
+    At("Safe/Slots/Slot0").Click();
+    EXPECT_FALSE(slots[0]->IsOpened());
+    EXPECT_TRUE(IsShown("Safe/Slots/Slot0/TooDear"));
+
+    hub.CurrencyService().EarnMoney(220);
+    EXPECT_TRUE(IsShown("Safe/Slots/Slot1/Price"));
+    for (int tap = 0; tap < 2; ++tap) At("Safe/Slots/Slot0/Price/Buy").Click();
+    EXPECT_EQ(Money(), 120);
+    EXPECT_FALSE(hub.ShopService().IsLocked(*slots[0]->RewardItem()->CreateInventoryItem()));
+    EXPECT_TRUE(IsShown("Safe/Slots/Slot1/TooDear"));
+    runtime.StepFor(1);
+    CloseTwice<NewItemUnlockPanel>();
+    runtime.StepFor(1);
+    EXPECT_FALSE(IsShown("Safe/Done")) << "there is still the video";
+
+    ads.isReady = false;
+    ads.refusal = AdActionResultType::Skip;
+    At("Safe/Slots/Slot2").Click();
+    EXPECT_FALSE(slots[2]->IsOpened());
+    ads.isReady = true;
+    At("Safe/Slots/Slot2").Click();
+    runtime.StepFor(1);
+    CloseTwice<NewItemUnlockPanel>();
+    runtime.StepFor(1);
+    EXPECT_FALSE(IsShown("Safe/Slots"));
+    EXPECT_TRUE(IsShown("Safe/Done"));
+
+    At("Safe/Done/Continue").Click();
+    At("Safe/Close").Click();
+    EXPECT_EQ(levelExit.afterStall, 1);
+    Leave();
+    EXPECT_FALSE(SceneObject::FindFirst<MetaShopView>());
+}
+
+TEST_F(RewardScreens, AnOfferThatCannotBeGivenCostsNothingAndStaysClosed) {
+    hub.CurrencyService().EarnMoney(500);
+    for (MetaShopRewardSlot* slot : ShowStall()) {
+        slot->RewardItem()->TryGive();
+        slot->Get<Button>()->Click();
+        EXPECT_FALSE(slot->IsOpened());
+    }
+    EXPECT_EQ(ads.videosShown, 1);
+    EXPECT_EQ(Money(), 500);
 }

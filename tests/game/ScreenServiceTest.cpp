@@ -41,11 +41,9 @@ TEST(ScreenService, TheNewScreenComesBeforeTheOldOneGoes) {
     EXPECT_FALSE(result);
 }
 
-TEST(ScreenService, KnowsWhatIsThere) {
+TEST(ScreenService, AScreenWithoutATemplateIsAnError) {
     Runtime runtime({.contentFolder = "tests/content/game"});
     IScreenService& screens = ServicesHub::Instance().ScreenService();
-    EXPECT_TRUE(screens.HasScreen(ScreenType::Shop));
-    EXPECT_FALSE(screens.HasScreen(ScreenType::Roulette));
     EXPECT_THROW(screens.ShowScreen(ScreenType::Roulette), InvalidOperation);
 }
 

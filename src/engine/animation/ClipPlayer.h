@@ -21,6 +21,7 @@ public:
 
     void Advance(double seconds);
     void GoToEnd() { time = length; }
+    void GoTo(double seconds) { time = seconds; }  // for those who keep the time and look after the events themselves
     // A share below 1 mixes the clip's values with those that were there when it began.
     void ShowPose(float share);
     // An event that the clip has passed, each once and in order; null when there is none.

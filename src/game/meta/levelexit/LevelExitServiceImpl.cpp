@@ -23,6 +23,7 @@
 #include "game/services/shop/RewardItemsController.h"
 #include "ui/framework/ScreenBase.h"
 #include "ui/screens/chests/SingleChestScreen.h"
+#include "ui/screens/metashop/MetaShopScreen.h"
 
 #include <algorithm>
 
@@ -97,16 +98,16 @@ bool LevelExitServiceImpl::TryShowChests() {
 }
 
 bool LevelExitServiceImpl::TryShowMetaShop() {
-    if (!IsOffered(RewardedVideoPlacements::MetaShop) || !screens.HasScreen(ScreenType::MetaShop)) return false;
+    if (!IsOffered(RewardedVideoPlacements::MetaShop)) return false;
     const bool hasItems = std::ranges::any_of(DataHub::MetaShop().itemTypesOrder, [this](InventoryItemType type) {
         return shop.RewardItemsController().GetLockedCount(type) > 0;
     });
-    if (hasItems) screens.ShowScreen(ScreenType::MetaShop);
+    if (hasItems) dynamic_cast<MetaShopScreen&>(screens.ShowScreen(ScreenType::MetaShop)).Initialize();
     return hasItems;
 }
 
 bool LevelExitServiceImpl::TryShowPowerMeter() {
-    if (!IsOffered(RewardedVideoPlacements::PowerMeter) || !screens.HasScreen(ScreenType::PowerMeter)) return false;
+    if (!IsOffered(RewardedVideoPlacements::PowerMeter)) return false;
     if (!powerMeter.CanHit() || !powerMeter.HasLockedRewardItems()) return false;
     screens.ShowScreen(ScreenType::PowerMeter);
     return true;

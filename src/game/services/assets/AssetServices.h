@@ -1,4 +1,5 @@
 #pragma once
+#include "game/services/assets/BoothAssets.h"
 #include "game/services/assets/FunFairAssetService.h"
 #include "game/services/assets/IAssetServices.h"
 #include "game/services/assets/PlayAssets.h"
@@ -16,7 +17,9 @@ public:
     const GrinderAssetService& Grinder() const override { return grinder; }
     const JudgeAssetService& Judges() const override { return judges; }
     const LevelAssetService& Level() const override { return level; }
+    const MetaShopAssetService& MetaShop() const override { return metaShop; }
     const PopupAssetService& Popups() const override { return popups; }
+    const PowerMeterAssetService& PowerMeter() const override { return powerMeter; }
     const ProgressMapAssetService& ProgressMap() const override { return progressMap; }
     const ShopAssetService& Shop() const override { return shop; }
     const TargetAssetService& Target() const override { return target; }
@@ -33,7 +36,9 @@ private:
     GrinderAssetService grinder;
     JudgeAssetService judges;
     LevelAssetService level;
+    MetaShopAssetService metaShop;
     PopupAssetService popups;
+    PowerMeterAssetService powerMeter;
     ProgressMapAssetService progressMap;
     ShopAssetService shop;
     TargetAssetService target;

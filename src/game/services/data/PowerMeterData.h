@@ -12,6 +12,7 @@ public:
 
     CashRangeRewardData slot1TicketsRange, slot2TicketsRange, slot3TicketsRange;
     std::vector<InventoryItemType> slot1RewardTypesOrder, slot2RewardTypesOrder, slot3RewardTypesOrder;  // in turn
+    std::vector<InventoryItemType> DefaultSlotRewardTypesOrder;  // empty, which means tickets; not in the file
 
     const CashRangeRewardData& GetTicketsRewardData(int slotIndex) const;
     const std::vector<InventoryItemType>& GetItemRewardOrderData(int slotIndex) const;

@@ -15,9 +15,6 @@ public:
 
     virtual ~IScreenService() = default;
 
-    // Whether the screen has been made yet. What isn't there is passed over, and its button stays hidden.
-    virtual bool HasScreen(ScreenType type) const = 0;
-
     // The new screen takes the place of those shown before, or of those that the filter picks.
     virtual ScreenBase& ShowScreen(ScreenType type, const ScreenFilter& closing = nullptr) = 0;
     virtual ScreenBase& ShowScreen(ScreenBase& screen, const ScreenFilter& closing = nullptr) = 0;

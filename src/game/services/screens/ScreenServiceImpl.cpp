@@ -1,6 +1,6 @@
 #include "game/services/screens/ScreenServiceImpl.h"
 
-#include "engine/resources/Resources.h"
+#include "engine/resources/Template.h"
 #include "game/services/SceneRoots.h"
 #include "game/services/assets/CopyOfTemplate.h"
 #include "game/services/assets/IAssetServices.h"
@@ -17,10 +17,6 @@ using namespace Engine;
 namespace Tambrel {
 
 ScreenServiceImpl::ScreenServiceImpl(IAssetServices& assets) : popups(assets.Popups()) {}
-
-bool ScreenServiceImpl::HasScreen(ScreenType type) const {
-    return Resources::Exists(Paths::Screens::Get(type), ClassOf<Template>());
-}
 
 ScreenBase& ScreenServiceImpl::ShowScreen(ScreenType type, const ScreenFilter& closing) {
     auto& screen = CopyOfTemplate<ScreenBase>(Paths::Screens::Get(type), SceneRoots::Instance().Gui.Get());

@@ -13,7 +13,6 @@ class ScreenServiceImpl final : public IScreenService {
 public:
     explicit ScreenServiceImpl(IAssetServices& assets);
 
-    bool HasScreen(ScreenType type) const override;
     ScreenBase& ShowScreen(ScreenType type, const ScreenFilter& closing) override;
     ScreenBase& ShowScreen(ScreenBase& screen, const ScreenFilter& closing) override;
     void DestroyActiveScreens(const ScreenFilter& closing) override;

@@ -3,8 +3,6 @@
 #include "engine/canvas/Button.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/GameManager.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/screens/IScreenService.h"
 
 using namespace Engine;
 
@@ -17,7 +15,7 @@ void EntryButton::Describe(Describer<EntryButton>& type) {
 }
 
 void EntryButton::OnWake() {
-    if (!ServicesHub::Instance().ScreenService().HasScreen(screen) || !IsUnlocked()) Owner().SetActive(false);
+    if (!IsUnlocked()) Owner().SetActive(false);
 }
 
 void EntryButton::OnEnable() {

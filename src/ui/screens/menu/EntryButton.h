@@ -2,7 +2,6 @@
 #include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 #include "game/flow/GameStateType.h"
-#include "ui/framework/ScreenType.h"
 
 namespace Engine {
 class Button;
@@ -11,14 +10,14 @@ class SceneObject;
 
 namespace Tambrel {
 
-// A button of the start menu that leads to another part of the game. It is there when that part's screen is, and wears
+// A button of the start menu that leads to another part of the game. It is there once that part is unlocked, and wears
 // a mark when something new waits behind it.
 class EntryButton : public Engine::Component {
 public:
     static void Describe(Engine::Describer<EntryButton>& type);
 
 protected:
-    EntryButton(Tambrel::ScreenType screen, GameStateType state) : screen(screen), state(state) {}
+    explicit EntryButton(GameStateType state) : state(state) {}
 
     virtual bool IsUnlocked() const { return true; }
     virtual bool HasNews() const = 0;
@@ -33,7 +32,6 @@ private:
     Engine::Ref<Engine::Button> button;  // set in the template
     Engine::Ref<Engine::SceneObject> notificationIcon;
 
-    Tambrel::ScreenType screen;
     GameStateType state;
     Engine::Subscription click, newsChanged;
 };

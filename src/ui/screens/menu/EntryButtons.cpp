@@ -13,7 +13,7 @@ namespace Tambrel {
 class ShopButton final : public EntryButton {
 public:
     static void Describe(Describer<ShopButton>& type) { type.Base<EntryButton>(); }
-    ShopButton() : EntryButton(ScreenType::Shop, GameStateType::Shop) {}
+    ShopButton() : EntryButton(GameStateType::Shop) {}
 
 private:
     bool HasNews() const override {
@@ -29,7 +29,7 @@ ENGINE_REGISTER(ShopButton);
 class RouletteButton final : public EntryButton {
 public:
     static void Describe(Describer<RouletteButton>& type) { type.Base<EntryButton>(); }
-    RouletteButton() : EntryButton(ScreenType::Roulette, GameStateType::Roulette) {}
+    RouletteButton() : EntryButton(GameStateType::Roulette) {}
 
 private:
     bool IsUnlocked() const override { return ServicesHub::Instance().RouletteService().IsUnlocked(); }
@@ -43,7 +43,7 @@ ENGINE_REGISTER(RouletteButton);
 class FunFairButton final : public EntryButton {
 public:
     static void Describe(Describer<FunFairButton>& type) { type.Base<EntryButton>(); }
-    FunFairButton() : EntryButton(ScreenType::FunFair, GameStateType::FunFairFreeLook) {}
+    FunFairButton() : EntryButton(GameStateType::FunFairFreeLook) {}
 
 private:
     bool HasNews() const override { return ServicesHub::Instance().FunFairDecor().IsNewObjects(); }

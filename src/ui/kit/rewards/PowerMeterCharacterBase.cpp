@@ -1,0 +1,58 @@
+#include "ui/kit/rewards/PowerMeterCharacterBase.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/drawing/ParticleSystem.h"
+#include "engine/scene/TreeCopy.h"
+#include "engine/tweens/Tweens.h"
+#include "ui/kit/rewards/PowerMeterEffects.h"
+
+using namespace Engine;
+
+namespace Kit {
+
+void PowerMeterCharacterBase::Describe(Describer<PowerMeterCharacterBase>& type) {
+    type.Base<Component>();
+    type.Method("Charging", &PowerMeterCharacterBase::Charging);
+    type.Method("Discharge", &PowerMeterCharacterBase::Discharge);
+}
+
+void PowerMeterCharacterBase::OnWake() {
+    animator = Get<Animator>();
+    effects = Get<PowerMeterCharacterEffects>();
+}
+
+void PowerMeterCharacterBase::StopCharacter() {
+    Tweens::Kill(this);
+    if (effects) effects->StopAll();
+}
+
+void PowerMeterCharacterBase::PowerMeter_OnHitStart(int hits) {
+    SetHitEffect(hits);
+    if (hits == 1) PlayHit();
+    else if (hits == 2) PlaySuperHit();
+    else if (hits == 3) PlayMegaHit();
+}
+
+void PowerMeterCharacterBase::PlayHit() { animator->SetTrigger("HitLight"); }
+
+void PowerMeterCharacterBase::PlaySuperHit() {
+    animator->SetTrigger("HitMedium");
+    effects->godRays->Play();
+}
+
+void PowerMeterCharacterBase::PlayMegaHit() { animator->SetTrigger("HitHeavy"); }
+
+void PowerMeterCharacterBase::Charging() { effects->charging->Play(); }
+
+void PowerMeterCharacterBase::SetHitEffect(int hits) {
+    hitEffectTemplate = effects->states.at(static_cast<size_t>(hits - 1)).hitEffectTemplate;
+    if (hitEffect) hitEffect->Destroy();
+}
+
+void PowerMeterCharacterBase::PlayHitEffect() {
+    if (!hitEffectTemplate) return;
+    hitEffect = &Instantiate(*hitEffectTemplate, effects->hitEffectRoot.Get());
+    hitEffect->SetLayer(Owner().Layer(), true);
+}
+
+}  // namespace Kit

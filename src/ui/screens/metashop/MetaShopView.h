@@ -1,0 +1,12 @@
+#pragma once
+#include "ui/kit/rewards/ShopViewBase.h"
+
+namespace Tambrel {
+
+// The stall with its seller, behind the meta shop's offers.
+class MetaShopView final : public Kit::ShopViewBase {
+public:
+    static void Describe(Engine::Describer<MetaShopView>& type);
+};
+
+}  // namespace Tambrel

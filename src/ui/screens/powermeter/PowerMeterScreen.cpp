@@ -1,0 +1,164 @@
+#include "ui/screens/powermeter/PowerMeterScreen.h"
+
+#include "engine/canvas/Button.h"
+#include "game/meta/levelexit/ILevelExitService.h"
+#include "game/meta/powermeter/PowerMeterController.h"
+#include "game/meta/powermeter/PowerMeterRewardSlot.h"
+#include "game/meta/powermeter/PowerMeterRoomController.h"
+#include "game/services/SceneRoots.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/ads/RewardedVideoPlacements.h"
+#include "game/services/ads/RewardedVideoRewards.h"
+#include "game/services/assets/BoothAssets.h"
+#include "game/services/assets/IAssetServices.h"
+#include "game/services/data/rewards/IRewardItem.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/inventory/InventoryItem.h"
+#include "game/services/scoring/IPowerMeterService.h"
+#include "ui/framework/buttons/BackgroundButton.h"
+#include "ui/framework/buttons/CancellableRewardVideoButton.h"
+#include "ui/framework/money/AutomaticMoneyCounter.h"
+#include "ui/screens/unlock/NewItemUnlockPanel.h"
+#include "ui/screens/unlock/RewardTicketsPanel.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void PowerMeterScreen::Describe(Describer<PowerMeterScreen>& type) {
+    type.Base<ScreenBase>();
+    type.Field("moneyCounter", &PowerMeterScreen::moneyCounter);
+    type.Field("closeButton", &PowerMeterScreen::closeButton);
+    type.Field("freeHitButton", &PowerMeterScreen::freeHitButton);
+    type.Field("superHitRewardedButton", &PowerMeterScreen::superHitRewardedButton);
+    type.Field("megaHitRewardedButton", &PowerMeterScreen::megaHitRewardedButton);
+    type.Field("backgroundButton", &PowerMeterScreen::backgroundButton);
+}
+ENGINE_REGISTER(PowerMeterScreen);
+
+void PowerMeterScreen::OnWake() {
+    ServicesHub& hub = ServicesHub::Instance();
+    gameEventService = &hub.GameEventService();
+    powerMeterService = &hub.PowerMeterService();
+    levelExitService = &hub.LevelExitService();
+    superHitRewardedButton->Initialize(RewardedVideoPlacements::PowerMeter);
+    megaHitRewardedButton->Initialize(RewardedVideoPlacements::PowerMeter);
+    room = &hub.AssetServices().PowerMeter().InstantiatePowerMeter(SceneRoots::Instance().Game.Get());
+    gameEventService->PowerMeterEvents.ScreenEntered.Raise();
+}
+
+void PowerMeterScreen::OnEnable() {
+    subscriptions.Add(freeHitButton->Clicked, {this, &PowerMeterScreen::FreeHitButton_OnClick});
+    subscriptions.Add(closeButton->Clicked, {this, &PowerMeterScreen::CloseButton_OnClick});
+    ListenTo(*superHitRewardedButton, RewardedVideoRewards::SuperHit);
+    ListenTo(*megaHitRewardedButton, RewardedVideoRewards::MegaHit);
+    subscriptions.Add(gameEventService->PowerMeterEvents.OnHitStart, [this](int) { HideButtons(); });
+    subscriptions.Add(gameEventService->PowerMeterEvents.OnHitFinish, {this, &PowerMeterScreen::PresentPrize});
+    UpdateUi(0);
+}
+
+void PowerMeterScreen::OnDestroy() {
+    SettlePaidHit();
+    panelClosing.End();
+    if (rewardTicketsPanel) rewardTicketsPanel->Owner().Destroy();
+    if (newItemUnlockPanel) newItemUnlockPanel->Owner().Destroy();
+    if (room) room->Owner().Destroy();
+}
+
+void PowerMeterScreen::ListenTo(CancellableRewardVideoButton& button, const char* rewardName) {
+    subscriptions.Add(button.OnSkipButtonClick, {this, &PowerMeterScreen::CloseButton_OnClick});
+    subscriptions.Add(button.OnRewardedVideoButtonShow,
+                      [this, rewardName](CancellableRewardVideoButton&, AdActionResultType result) {
+                          if (result != AdActionResultType::Success) return;
+                          StartHit();
+                          isHitPaid = true;
+                          gameEventService->PowerMeterEvents.RewardedVideoSucceeded.Raise(
+                              {RewardedVideoPlacements::PowerMeter, rewardName});
+                      });
+}
+
+void PowerMeterScreen::UpdateUi(int hits) {
+    HideButtons();
+    ShowButtons(hits);
+    SetupBackgroundButton(hits);
+}
+
+void PowerMeterScreen::HideButtons() {
+    freeHitButton->Owner().SetActive(false);
+    superHitRewardedButton->Owner().SetActive(false);
+    megaHitRewardedButton->Owner().SetActive(false);
+    backgroundButton->Owner().SetActive(false);
+}
+
+void PowerMeterScreen::ShowButtons(int hits) {
+    backgroundButton->Owner().SetActive(true);
+    freeHitButton->Owner().SetActive(hits == 0);
+    superHitRewardedButton->Owner().SetActive(hits == 1);
+    megaHitRewardedButton->Owner().SetActive(hits == 2);
+}
+
+void PowerMeterScreen::SetupBackgroundButton(int hits) {
+    switch (hits) {
+        case 0: return backgroundButton->Setup({freeHitButton.Get(), &Button::Click});
+        case 1: return backgroundButton->Setup({&superHitRewardedButton->RewardButton(), &Button::Click});
+        case 2: return backgroundButton->Setup({&megaHitRewardedButton->RewardButton(), &Button::Click});
+        case 3: return HideButtons();
+        default: throw ArgumentOutOfRange("hits");
+    }
+}
+
+void PowerMeterScreen::StartHit() {
+    if (!powerMeterService->TryHit()) throw InvalidOperation("No hit is left.");
+    const int hits = powerMeterService->Hits();
+    prize = room->PowerMeter().GetSlot(hits - 1).RewardItem();
+    gameEventService->PowerMeterEvents.OnHitStart.Raise(hits);
+}
+
+void PowerMeterScreen::PresentPrize(int hits) {
+    const PowerMeterRewardSlot& slot = room->PowerMeter().GetSlot(hits - 1);
+    const IRewardItem& reward = *slot.RewardItem();
+    if (const auto item = reward.CreateInventoryItem()) {
+        GivePrize();
+        newItemUnlockPanel = &NewItemUnlockPanel::Create(item->AsEnum());
+        panelClosing =
+            newItemUnlockPanel->PrepareClose.Subscribe({this, &PowerMeterScreen::NewItemUnlockPanel_PrepareClose});
+    } else if (reward.IsTicketsReward()) {
+        rewardTicketsPanel = &RewardTicketsPanel::Create(reward);
+        panelClosing =
+            rewardTicketsPanel->PrepareClose.Subscribe({this, &PowerMeterScreen::RewardTicketsPanel_PrepareClose});
+        rewardTicketsPanel->Show();
+    }
+}
+
+void PowerMeterScreen::GivePrize() {
+    if (const auto won = std::exchange(prize, nullptr)) won->TryGive();
+}
+
+void PowerMeterScreen::SettlePaidHit() {
+    if (isHitPaid) GivePrize();
+}
+
+void PowerMeterScreen::NewItemUnlockPanel_PrepareClose(NewItemUnlockPanel&) {
+    panelClosing.End();
+    newItemUnlockPanel = nullptr;
+    UpdateUi(powerMeterService->Hits());
+    if (!powerMeterService->CanHit()) CloseButton_OnClick();
+}
+
+void PowerMeterScreen::RewardTicketsPanel_PrepareClose() {
+    GivePrize();
+    panelClosing.End();
+    rewardTicketsPanel = nullptr;
+    UpdateUi(powerMeterService->Hits());
+}
+
+void PowerMeterScreen::CloseButton_OnClick() {
+    if (std::exchange(hasLeft, true)) return;
+    subscriptions.End();  // the next level may begin in this very frame, and with it a new count of hits
+    superHitRewardedButton->StopRewardRequest();
+    megaHitRewardedButton->StopRewardRequest();
+    SettlePaidHit();  // now, so that what follows knows of the new thing
+    levelExitService->RunAfterPowerMeter();
+}
+
+}  // namespace Tambrel
