@@ -3,6 +3,8 @@
 #include "device/notifications/NotificationManager.h"
 #include "device/notifications/obsolete/XqNotificationManager.h"
 #include "engine/core/Log.h"
+#include "engine/resources/Resources.h"
+#include "engine/scene/TreeCopy.h"
 
 using namespace Engine;
 using namespace Tambrel;
@@ -105,4 +107,30 @@ TEST_F(DeviceNotifications, TheOlderManagerRepeatsByDaysAndCancelsByKey) {
     Older::CancelAllLocalNotification("fair");
     ASSERT_EQ(Notifications::Scheduled().size(), 2u);
     EXPECT_EQ(Notifications::Scheduled()[1].time, In2100("03-05T15:06"));
+}
+
+TEST_F(DeviceNotifications, TheDemosButtonsRegisterAndClear) {
+    const TestFolder content;
+    content.Write("Demo.yaml", R"(
+components:
+- class: DemoNotificationController
+  sendMinuteNotificationButton: Minute
+  sendHourNotificationButton: Hour
+  sendRepeatableMinuteNotificationButton: Daily
+  clearNotificationsButton: Clear
+children:
+- {name: Minute, components: [RectTransform, Button]}
+- {name: Hour, components: [RectTransform, Button]}
+- {name: Daily, components: [RectTransform, Button]}
+- {name: Clear, components: [RectTransform, Button]}
+)");
+    Resources::SetRoot(content);
+    SceneObject& demo = Instantiate(Resources::Load<Template>("Demo")->Root());
+    runtime->Step();
+    for (const auto& [button, id] : {std::pair{"Minute", "testId0"}, {"Hour", "testId1"}, {"Daily", "testId2"}}) {
+        demo.Pose().Find(button)->Get<Button>()->Click();
+        EXPECT_TRUE(NotificationManager::Instance().RegisteredNotificationsIdentifiers().Contains(id)) << button;
+        demo.Pose().Find("Clear")->Get<Button>()->Click();
+        EXPECT_FALSE(NotificationManager::Instance().RegisteredNotificationsIdentifiers().Contains(id)) << button;
+    }
 }

@@ -2,8 +2,10 @@
 #include "StepUntil.h"
 #include "desktop/plugins/PluginHost.h"
 #include "device/sound/XqIndependentSound.h"
+#include "device/sound/obsolete/NativeSoundObject.h"
 #include "device/sound/obsolete/SingleSoundObject.h"
 #include "device/sound/obsolete/SoundsManager.h"
+#include "device/sound/obsolete/XqSoundManager.h"
 #include "engine/core/Log.h"
 #include "engine/resources/Resources.h"
 #include "engine/storage/Files.h"
@@ -161,6 +163,27 @@ TEST_F(ObsoleteSounds, AllWhoAskForAStreamedClipGetItAndAFullBufferKeepsWhatPlay
     const Ref<SoundObject> missing = SoundsManager::Play("streamed");
     ASSERT_TRUE(missing);
     EXPECT_TRUE(StepUntil(*runtime, [&] { return !missing; }));
+}
+
+TEST_F(ObsoleteSounds, ANativeSoundLastsUntilThePlayerReportsItsEnd) {
+    const Obsolete::SoundSubItem& variant = SoundsManager::Instance()->GetAudioItem("plain")->subItems[0];
+    int stops = 0;
+    const auto play = [&] {
+        SoundObject& sound = SceneObject::Create("Native").Add<Obsolete::NativeSoundObject>();
+        sound.SetSubItem(&variant);
+        sound.Callback = [&](SoundObject&) { ++stops; };
+        sound.Play(0, 0);
+        return Ref(&sound);
+    };
+    const Ref<SoundObject> first = play(), second = play();
+    runtime->StepFor(3);
+    for (const char* number : {"__2", "__7"}) {
+        Obsolete::XqSoundManager::OnStoppedSoundCallback(variant.clipref.AssetGUID() + number);
+    }
+    runtime->StepFor(0.1f);
+    EXPECT_TRUE(first);
+    EXPECT_FALSE(second);
+    EXPECT_EQ(stops, 1);
 }
 
 TEST_F(ObsoleteSounds, ThePluginPlaysACopyInThePlayersFolder) {

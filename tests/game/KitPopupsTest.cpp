@@ -139,7 +139,9 @@ TEST_F(KitPopupsTest, TheAdsControllerFindsALateManagerAndAsksOnlyForInterstitia
     ads.refusal = AdActionResultType::NoInternet;
     controller.TryShowNineChestInterstitial(note);
     controller.TryShowResultRewardVideo(note);
+    EXPECT_EQ(heard, "NotAvailable NotAvailable NoInternet ");
+
     ads.isReady = true;
-    controller.TryShowNineChestInterstitial(note);
-    EXPECT_EQ(heard, "NotAvailable NotAvailable NoInternet Success ");
+    controller.TryShowNineChestInterstitial();
+    EXPECT_EQ(ads.askedFor, (std::vector<std::string>{"AfterResult", "9ChestInterstitial"}));
 }

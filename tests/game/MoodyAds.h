@@ -9,10 +9,12 @@ struct MoodyAds final : IAdvertisingManager {
     bool isReady = false;
     AdActionResultType refusal = AdActionResultType::NotAvailable;
     int videosShown = 0;
+    std::vector<std::string> askedFor;  // the placements, also of what it has refused
     RewardedVideoPlacementSettings settings;
 
     bool IsAdModuleByPlacementAvailable(AdModule, const std::string&, OnRefused) override { return isReady; }
-    void TryShowAdByModule(AdModule module, const std::string&, OnResult onResult) override {
+    void TryShowAdByModule(AdModule module, const std::string& placement, OnResult onResult) override {
+        askedFor.push_back(placement);
         if (module != AdModule::RewardedVideo) return onResult(AdActionResultType::NotAvailable);
         videosShown += isReady;
         onResult(isReady ? AdActionResultType::Success : refusal);

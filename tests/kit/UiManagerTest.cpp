@@ -209,6 +209,13 @@ TEST_F(UiManagerTest, TheFadeCoversAndUncovers) {
     EXPECT_EQ(Heard(), "in out ");
     EXPECT_FALSE(cover.catchesTouches);
     EXPECT_EQ(cover.colour.a, 0);
+
+    ui.FadeInOut(Says("in"), Says("out"));
+    ui.FadeIn(Says("covered"));
+    EXPECT_EQ(Heard(), "in out ") << "both halves end before the new fade begins";
+    runtime.StepFor(1);
+    EXPECT_EQ(Heard(), "covered ");
+    EXPECT_EQ(cover.colour.a, 1);
 }
 
 TEST_F(UiManagerTest, WithoutAdsEveryRequestIsRefusedAndTheInstanceEndsWithItsObject) {

@@ -15,12 +15,16 @@ namespace Tambrel {
 
 namespace {
 
+WebHeaders GetResponseHeaders(const WebRequest& done) {
+    WebHeaders headers = done.ResponseHeaders();
+    if (const std::string* tag = headers.Find("ETag")) headers.Set("ETag", EntityTag::FromHeader(*tag));
+    return headers;
+}
+
 template <class Interface>
 class HttpResponse : public Interface {
 public:
-    explicit HttpResponse(const WebRequest& done) : code(done.Status()), headers(done.ResponseHeaders()) {
-        if (const std::string* tag = headers.Find("ETag")) headers.Set("ETag", EntityTag::FromHeader(*tag));
-    }
+    explicit HttpResponse(const WebRequest& done) : code(done.Status()), headers(GetResponseHeaders(done)) {}
 
     int ResponseCode() const override { return code; }
     const WebHeaders& Headers() const override { return headers; }
@@ -40,6 +44,8 @@ public:
 private:
     std::optional<std::string> body;
 };
+using HttpGetResponse = HttpTextResponse<IHttpGetResponse>;
+using HttpPostResponse = HttpTextResponse<IHttpPostResponse>;
 
 class HttpDownloadFileResponse final : public HttpResponse<IHttpDownloadFileResponse> {
 public:
@@ -78,11 +84,11 @@ Task<> SendWebRequestAsync(WebRequest& request, WebHeaders headers, Cancellation
     if (request.IsNetworkError()) Log::Error("Network exception");
 }
 
-template <class Interface>
+template <class Interface, class Made>
 Task<std::shared_ptr<Interface>> SendForText(WebRequest given, WebHeaders headers, CancellationSignal signal) {
     WebRequest request = std::move(given);  // a variable goes before the task is over, a parameter after it
     co_await SendWebRequestAsync(request, std::move(headers), signal);
-    co_return std::make_shared<HttpTextResponse<Interface>>(request);
+    co_return std::make_shared<Made>(request);
 }
 
 Task<std::shared_ptr<IHttpDownloadFileResponse>> SendForFile(std::string url, std::string path, WebHeaders headers,
@@ -130,7 +136,7 @@ public:
     using HttpRequest::HttpRequest;
 
     Task<std::shared_ptr<Response>> SendAsync(CancellationSignal signal) override {
-        return SendForText<Response>(WebRequest::Get(BuildUrl()), Headers(), std::move(signal));
+        return SendForText<Response, HttpGetResponse>(WebRequest::Get(BuildUrl()), Headers(), std::move(signal));
     }
 };
 
@@ -144,8 +150,8 @@ public:
 
     // A "Content-Type" among the headers takes the place of this one.
     Task<std::shared_ptr<Response>> SendAsync(CancellationSignal signal) override {
-        return SendForText<Response>(WebRequest::Post(BuildUrl(), postData, "application/json"), Headers(),
-                                     std::move(signal));
+        return SendForText<Response, HttpPostResponse>(WebRequest::Post(BuildUrl(), postData, "application/json"),
+                                                       Headers(), std::move(signal));
     }
 
 private:

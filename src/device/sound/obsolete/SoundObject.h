@@ -35,6 +35,7 @@ public:
     bool IsDirty() const { return isDirty; }  // a value has changed in this frame
     void SetIsDirty(bool dirty) { isDirty = dirty; }
     float PlayingTime() const { return playingTime; }
+    void SetPlayingTime(float) {}  // there is no seeking
     float TotalVolume() const { return volume * masterVolume * fader.Fade(); }
 
     bool Mute() const { return mute; }

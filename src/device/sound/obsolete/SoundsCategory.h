@@ -27,6 +27,7 @@ struct SoundSubItem {
 
     std::string Name() const;  // the link's; of a clip without one, its own
     SoundClipType SubItemType() const;
+    void SetSubItemType(SoundClipType) {}  // the clip alone decides
     std::shared_ptr<Engine::SoundClip> Clip();
     void SetClip(const std::shared_ptr<Engine::Asset>& asset);
     float GetPitch() const;  // drawn anew each time
