@@ -414,6 +414,21 @@ TEST_F(RewardScreens, AHitThatIsCutOffPaysOnceWhenAVideoPaidForIt) {
     }
 }
 
+TEST_F(RewardScreens, WhoDeclinesAHitLeavesAndNoLateVideoStarts) {
+    ShowMachine();
+    At("Safe/Free").Click();
+    runtime.StepFor(4);
+    CloseTwice<RewardTicketsPanel>();
+    ads.isReady = false;
+    At("Safe/Super/Button").Click();
+    runtime.StepFor(3);
+    At("Safe/Super/NoThanks").Click();
+    ads.isReady = true;
+    runtime.StepFor(1);
+    EXPECT_EQ(levelExit.afterMachine, 1);
+    EXPECT_EQ(ads.videosShown, 0);
+}
+
 TEST_F(RewardScreens, TheStallSellsWhatCanBePaidAndThenLetsThePlayerGo) {
     const auto slots = ShowStall();
     At("Safe/Slots/Slot0").Click();
