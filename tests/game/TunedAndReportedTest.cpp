@@ -22,6 +22,8 @@ TEST(TunedGame, PlaysWithTheManifestButNotWithValuesThatWouldStopIt) {
     server.Answer("/android/tambrel.json", 200, R"({
         "config": {"Data": {"levels": "d1,a2", "levelRewardTickets": 90, "controlMode": "VisibleStick"}},
         "ab_test": {"percent": 100, "data": {"wild": {"distributionPercent": 100,
+            "rewardTicketsRewardSetting": {"RewardValue": 1e30}, "singleChestSettings": {"RewardedMain": [17]},
+            "rewardTicketsBonusRewardSetting": {"RewardValue": 3},
             "levels": "a1,,", "levelRewardTickets": -3, "controlMode": 17, "cannonAngleArrowSpeedMultiplier": 0,
             "autoRotateSpeedDegreesPerSecond": 0, "rouletteTicketRewards": [2000000000], "keyTargetIndex": 2}}}})");
     App app;
@@ -36,6 +38,10 @@ TEST(TunedGame, PlaysWithTheManifestButNotWithValuesThatWouldStopIt) {
     expected.keyTargetIndex = 2;
     EXPECT_EQ(ToJsonText(AbTestServiceExtension::GetAbTestData(*Services::AbTestService())), ToJsonText(expected));
     EXPECT_EQ(ServicesHub::Instance().LevelService().GetLevelInfo().LevelType, LevelType::Minigun);
+    IAdvertisingManager& ads = *Services::AdvertisingManager();
+    EXPECT_EQ(ads.GetPlacementSettings("result_tickets").reward, 75);
+    EXPECT_EQ(ads.GetPlacementSettings("single_chest").showAdsState, RewardedVideoShowingAdsState::FreeReward);
+    EXPECT_EQ(ads.GetPlacementSettings("result_tickets_bonus").reward, 3);
     EXPECT_EQ(log.Count(LogLevel::Error), 0) << log.Text();
 }
 

@@ -84,21 +84,22 @@ void FirebaseAnalyticsServiceImplementor::OnManagerInitialized() {
 void FirebaseAnalyticsServiceImplementor::SendEvent(Text eventName, const EventParameters& parameters) {
     ConversionParameters values;
     for (const auto& [key, text] : parameters) values[key] = text;
-    LogEvent(eventName, std::move(values));
+    SendEvent(eventName, std::move(values));
 }
 
 void FirebaseAnalyticsServiceImplementor::SendConversionEvent(Text eventName, const ConversionParameters& parameters) {
-    LogEvent(eventName, parameters);
+    SendEvent(eventName, parameters);
 }
 
 void FirebaseAnalyticsServiceImplementor::SendImpressionEvent(Text eventName, Text impressionJsonData,
                                                               Text adIdentifier, float revenue, Text sessionId) {
-    LogEvent(eventName,
-             {{"unit_id", adIdentifier}, {"session_id", sessionId}, {"value", revenue}, {"currency", "USD"}});
+    SendEvent(eventName,
+              ConversionParameters{
+                  {"unit_id", adIdentifier}, {"session_id", sessionId}, {"value", revenue}, {"currency", "USD"}});
     SendRevenueEvent(impressionJsonData, revenue);
 }
 
-void FirebaseAnalyticsServiceImplementor::LogEvent(Text eventName, ConversionParameters parameters) {
+void FirebaseAnalyticsServiceImplementor::SendEvent(Text eventName, ConversionParameters parameters) {
     if (!isAsyncWorkAvailable) return FirebaseManager::LogEvent(eventName, parameters);
     worker.Run([eventName, parameters = std::move(parameters)] { FirebaseManager::LogEvent(eventName, parameters); });
 }
@@ -115,7 +116,7 @@ void FirebaseAnalyticsServiceImplementor::SendRevenueEvent(Text impressionJsonDa
 void FirebaseAnalyticsServiceImplementor::OnRevenueReached(Text countryGroup, float threshold) {
     const std::string eventName = countryGroup + "_revenue_" + ReplaceAll(ToText(threshold), ".", "_");
     CustomDebug::Log("Ad Revenue Tracker: send event " + eventName);
-    LogEvent(eventName, {});
+    SendEvent(eventName, ConversionParameters());
 }
 
 void FirebaseAnalyticsServiceImplementor::SetUserProperty(Text name, Text value) {

@@ -34,6 +34,7 @@ public:
     void Initialize() override;
 
     void SendEvent(Text eventName, const Tambrel::EventParameters& parameters) override;
+    void SendEvent(Text eventName, Tambrel::ConversionParameters parameters);  // every kind ends here
     void SendConversionEvent(Text eventName, const Tambrel::ConversionParameters& parameters) override;
     void SendImpressionEvent(Text eventName, Text impressionJsonData, Text adIdentifier, float revenue,
                              Text sessionId) override;
@@ -56,7 +57,6 @@ public:
 
 private:
     void OnManagerInitialized();
-    void LogEvent(Text eventName, Tambrel::ConversionParameters parameters);
     void SendRevenueEvent(Text impressionJsonData, float revenue);
     void OnRevenueReached(Text countryGroup, float threshold);
 

@@ -3,6 +3,8 @@
 #include "game/services/ads/RewardSettingsFactory.h"
 #include "game/services/ads/RewardedVideoPlacements.h"
 
+#include <algorithm>
+
 namespace Tambrel {
 
 namespace {
@@ -14,6 +16,7 @@ struct ScheduledPlacement {
     const char* manifestKey;
     Videos::Schedule Videos::*field;
     AbTestRvSettings (*create)();
+    float mostReward = 100'000;
 };
 
 constexpr ScheduledPlacement scheduledPlacements[] = {
@@ -22,7 +25,7 @@ constexpr ScheduledPlacement scheduledPlacements[] = {
     {RewardedVideoPlacements::ResultTickets, "rewardTicketsRewardSetting", &Videos::rewardTicketsRewardSetting,
      &RewardSettingsFactory::CreateRewardTickets},
     {RewardedVideoPlacements::ResultTicketsBonus, "rewardTicketsBonusRewardSetting",
-     &Videos::rewardTicketsBonusRewardSetting, &RewardSettingsFactory::CreateRewardTicketsBonus},
+     &Videos::rewardTicketsBonusRewardSetting, &RewardSettingsFactory::CreateRewardTicketsBonus, 100},
     {RewardedVideoPlacements::ResultStars, "rewardStartRewardSetting", &Videos::rewardStartRewardSetting,
      &RewardSettingsFactory::CreateRewardStars},
     {RewardedVideoPlacements::SingleChest, "singleChestSettings", &Videos::singleChestSettings,
@@ -37,6 +40,17 @@ constexpr ScheduledPlacement scheduledPlacements[] = {
      &RewardSettingsFactory::CreateFunFairDecor},
 };
 
+// With an unknown state a screen would offer no way on, and a larger reward would overflow the player's tickets.
+void CheckSchedule(const AbTestRvSettings& schedule, float mostReward) {
+    const auto isKnown = [](RewardedVideoShowingAdsState state) {
+        return std::ranges::count(Engine::ValuesOf<RewardedVideoShowingAdsState>(), state) > 0;
+    };
+    if (!std::ranges::all_of(schedule.RewardedMain, isKnown) || !std::ranges::all_of(schedule.RewardedLoop, isKnown))
+        throw Engine::ArgumentError("There is no such way to offer a reward.");
+    if (schedule.RewardValue < 0 || schedule.RewardValue > mostReward)
+        throw Engine::ArgumentError("The reward is outside its limits.");
+}
+
 }  // namespace
 
 void RewardedVideoAbTestData::Describe(Engine::Describer<RewardedVideoAbTestData>& type) {
@@ -44,7 +58,10 @@ void RewardedVideoAbTestData::Describe(Engine::Describer<RewardedVideoAbTestData
     for (const ScheduledPlacement& row : scheduledPlacements) {
         type.Property<AbTestRvSettings>(
             row.manifestKey, [field = row.field](const Videos& data) { return *(data.*field); },
-            [field = row.field](Videos& data, const AbTestRvSettings& schedule) { *(data.*field) = schedule; });
+            [row](Videos& data, const AbTestRvSettings& schedule) {
+                CheckSchedule(schedule, row.mostReward);
+                *(data.*row.field) = schedule;
+            });
     }
 }
 ENGINE_REGISTER(RewardedVideoAbTestData);

@@ -3,7 +3,6 @@
 #include "ads/consent/MaxPrivacyService.h"
 #include "device/network/ReachabilityHandler.h"
 #include "engine/canvas/Button.h"
-#include "engine/canvas/Toggle.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/feedback/ISoundsService.h"
 #include "game/services/feedback/IVibrationService.h"
@@ -16,9 +15,15 @@ namespace Tambrel {
 
 void SettingsPopup::Describe(Describer<SettingsPopup>& type) {
     type.Base<PopupBase>();
-    type.Field("soundSwitch", &SettingsPopup::soundSwitch);
-    type.Field("musicSwitch", &SettingsPopup::musicSwitch);
-    type.Field("vibrationSwitch", &SettingsPopup::vibrationSwitch);
+    type.Field("vibrationButton", &SettingsPopup::vibrationButton);
+    type.Field("vibrationButtonOn", &SettingsPopup::vibrationButtonOn);
+    type.Field("vibrationButtonOff", &SettingsPopup::vibrationButtonOff);
+    type.Field("musicButton", &SettingsPopup::musicButton);
+    type.Field("musicButtonOn", &SettingsPopup::musicButtonOn);
+    type.Field("musicButtonOff", &SettingsPopup::musicButtonOff);
+    type.Field("sfxButton", &SettingsPopup::sfxButton);
+    type.Field("sfxButtonOn", &SettingsPopup::sfxButtonOn);
+    type.Field("sfxButtonOff", &SettingsPopup::sfxButtonOff);
     type.Field("privacyPolicyButtonLayout", &SettingsPopup::privacyPolicyButtonLayout);
     type.Field("privacyPolicyButton", &SettingsPopup::privacyPolicyButton);
     type.Field("loader", &SettingsPopup::loader);
@@ -28,25 +33,61 @@ ENGINE_REGISTER(SettingsPopup);
 void SettingsPopup::OnWake() {
     vibrationService = &ServicesHub::Instance().VibrationService();
     soundsService = &ServicesHub::Instance().Sounds();
-    soundSwitch->SetOn(soundsService->IsSoundEnabled());
-    musicSwitch->SetOn(soundsService->IsMusicEnabled());
-    vibrationSwitch->SetOn(!vibrationService->IsVibrationDisabled());
-
     const auto* privacy = Ads::MaxPrivacyService::InstanceIfExist();
     privacyPolicyButtonLayout->SetActive(privacy && privacy->IsCmpAvailableForUser());
 }
 
+void SettingsPopup::OnStart() {
+    PopupBase::OnStart();
+    UpdateVisualVibrationButton();
+    UpdateVisualMusicButton();
+    UpdateVisualSoundButton();
+}
+
 void SettingsPopup::OnEnable() {
     PopupBase::OnEnable();
-    changes.Add(soundSwitch->Changed, [this](bool on) { soundsService->SetSoundEnabled(on); });
-    changes.Add(musicSwitch->Changed, [this](bool on) { soundsService->SetMusicEnabled(on); });
-    changes.Add(vibrationSwitch->Changed, [this](bool on) { vibrationService->SetVibrationDisabled(!on); });
+    changes.Add(vibrationButton->Clicked, {this, &SettingsPopup::VibrationButton_OnClick});
+    changes.Add(musicButton->Clicked, {this, &SettingsPopup::MusicButton_OnClick});
+    changes.Add(sfxButton->Clicked, {this, &SettingsPopup::SfxButton_OnClick});
     changes.Add(privacyPolicyButton->Clicked, {this, &SettingsPopup::PrivacyPolicyButton_OnClick});
 }
 
 void SettingsPopup::OnDisable() {
     changes.End();
     PopupBase::OnDisable();
+}
+
+void SettingsPopup::UpdateVisualVibrationButton() {
+    const bool isOn = !vibrationService->IsVibrationDisabled();
+    vibrationButtonOn->SetActive(isOn);
+    vibrationButtonOff->SetActive(!isOn);
+}
+
+void SettingsPopup::UpdateVisualMusicButton() {
+    const bool isOn = soundsService->IsMusicEnabled();
+    musicButtonOn->SetActive(isOn);
+    musicButtonOff->SetActive(!isOn);
+}
+
+void SettingsPopup::UpdateVisualSoundButton() {
+    const bool isOn = soundsService->IsSoundEnabled();
+    sfxButtonOn->SetActive(isOn);
+    sfxButtonOff->SetActive(!isOn);
+}
+
+void SettingsPopup::VibrationButton_OnClick() {
+    vibrationService->SetVibrationDisabled(!vibrationService->IsVibrationDisabled());
+    UpdateVisualVibrationButton();
+}
+
+void SettingsPopup::MusicButton_OnClick() {
+    soundsService->SetMusicEnabled(!soundsService->IsMusicEnabled());
+    UpdateVisualMusicButton();
+}
+
+void SettingsPopup::SfxButton_OnClick() {
+    soundsService->SetSoundEnabled(!soundsService->IsSoundEnabled());
+    UpdateVisualSoundButton();
 }
 
 void SettingsPopup::PrivacyPolicyButton_OnClick() {

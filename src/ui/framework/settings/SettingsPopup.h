@@ -2,10 +2,6 @@
 #include "engine/core/Subscriptions.h"
 #include "ui/framework/PopupBase.h"
 
-namespace Engine {
-class Toggle;
-}
-
 namespace Tambrel {
 
 class ISoundsService;
@@ -22,14 +18,23 @@ public:
 
 private:
     void OnWake() override;
+    void OnStart() override;
     void OnEnable() override;
     void OnDisable() override;
 
+    void UpdateVisualVibrationButton();
+    void UpdateVisualMusicButton();
+    void UpdateVisualSoundButton();
+    void VibrationButton_OnClick();
+    void MusicButton_OnClick();
+    void SfxButton_OnClick();
     void PrivacyPolicyButton_OnClick();
     void ShowNoInternetPopup();
 
     // Set in the template
-    Engine::Ref<Engine::Toggle> soundSwitch, musicSwitch, vibrationSwitch;
+    Engine::Ref<Engine::Button> vibrationButton, musicButton, sfxButton;
+    Engine::Ref<Engine::SceneObject> vibrationButtonOn, musicButtonOn, sfxButtonOn;  // their two looks
+    Engine::Ref<Engine::SceneObject> vibrationButtonOff, musicButtonOff, sfxButtonOff;
     Engine::Ref<Engine::SceneObject> privacyPolicyButtonLayout;  // only for players who can be asked for consent
     Engine::Ref<Engine::Button> privacyPolicyButton;
     Engine::Ref<Engine::SceneObject> loader;
