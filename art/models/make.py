@@ -7,7 +7,7 @@ import traceback
 HERE = os.path.dirname(os.path.abspath(__file__))
 CONTENT = os.path.normpath(os.path.join(HERE, "../../content/Models"))
 SHELVES = ("grindables", "targets", "kitchen", "pirates", "bosses", "judges", "animals", "prizes", "fair", "machines",
-           "places", "props", "decor", "islands", "visitors", "booths")
+           "places", "props", "decor", "islands", "visitors", "lobby", "booths")
 sys.path.insert(0, HERE)
 sys.dont_write_bytecode = True
 

@@ -43,6 +43,10 @@ def family(folder, prefix, pose, skip='$', rename=lambda name: name):
             for file in sorted((MODELS / folder).glob('*.glb')) if not re.match(skip, file.stem)]
 
 
+# What the lobby sells, and the model of each.
+LOBBY_ITEMS = {'Lights': 'Lobby/Garland', 'Cupcake': 'Props/Cupcake', 'Cactus': 'Props/Cactus', 'Teapot': 'Props/Teapot',
+               'Stars': 'Lobby/Star', 'Rocket': 'Props/Rocket', 'Balloons': 'Props/Balloons', 'Daisy': 'Props/Daisy'}
+
 PICTURES = [
     *family('Grindables', 'Shop/Shop_Icons_Grindables_', GRINDABLE, rename=toy),
     *family('Cannons', 'Shop/Shop_Icons_Cannons_', CANNON),
@@ -51,6 +55,7 @@ PICTURES = [
     *family('Trophies', 'Trophy/Trophy_', TROPHY),
     *family('Fair', 'FunFair/Icons/FunFair_Icons_', FAIR, skip=r'(?!.*_\d\d$)'),
     *family('Fair', 'FunFair/Icons/FunFair_Icons_', FAIR, skip='(?!Decor_)'),
+    *(ModelIcon(f'Lobby/Items/Lobby_Items_{item}', model, TARGET) for item, model in LOBBY_ITEMS.items()),
 ]
 
 

@@ -4,6 +4,7 @@
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Renderable.h"
 #include "engine/input/Input.h"
+#include "engine/resources/Resources.h"
 #include "engine/storage/Preferences.h"
 #include "engine/text/Label.h"
 #include "game/flow/GameManager.h"
@@ -14,11 +15,14 @@
 #include "game/meta/funfair/scene/FunFairController.h"
 #include "game/meta/funfair/scene/ItemGroup.h"
 #include "game/meta/funfair/scene/LocationController.h"
+#include "game/meta/lobby/ILobbyRoomService.h"
 #include "game/meta/lobby/LobbyAnchors.h"
+#include "game/meta/lobby/LobbyRoomController.h"
 #include "game/meta/trophies/TrophyRoots.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/abtests/AbTestData.h"
 #include "game/services/data/DataHub.h"
+#include "game/services/data/LobbyData.h"
 #include "game/services/events/GameEvents.h"
 #include "game/services/levels/ILevelService.h"
 #include "game/services/player/ICurrencyService.h"
@@ -304,15 +308,17 @@ TEST_F(FunFairTest, TheFinishedFairHasAllThatTheDataNamesAndFitsAPhone) {
 TEST_F(FunFairTest, TheTrophysOwnScreenHoldsItUpAndSendsItToItsStand) {
     Start();
     Visit().StartFreeLook();
-    auto& room = SceneObject::Create("Room").Add<LobbyAnchors>();
-    *static_cast<Ref<Transform>*>(ClassOf<LobbyAnchors>().FindField("newTrophy")->In(&room)) = &room.Pose();
+    DataHub::SetLobby(Resources::Load<LobbyData>("Data/Lobby/Data_Lobby"));
+    hub.LobbyRoomService().CreateRoomIfNeeded();
+    hub.LobbyRoomService().ActiveRoom()->Owner().SetActive(true);
+    const Transform& heldUp = LobbyRoomControllerExtension::GetAnchors(hub.LobbyRoomService().ActiveRoom()).NewTrophy();
     hub.Trophies().IncrementLevelTrophy(TrophyType::Bonus_Kitchen);
     auto& screen = dynamic_cast<NewTrophyScreen&>(hub.ScreenService().ShowScreen(ScreenType::NewTrophy));
     screen.Initialize(TrophyType::Bonus_Kitchen);
     app.StepFor(1);
     const Transform& trophy = In("Trophies/Bonus_Kitchen/Top").Child(0);
     EXPECT_EQ(trophy.Owner().Layer(), Layer::LateGeometry);
-    EXPECT_LT(glm::distance(trophy.Position(), room.Pose().Position()), 0.01f);
+    EXPECT_LT(glm::distance(trophy.Position(), heldUp.Position()), 0.01f);
 
     screen.GetBelow<Button>()->Click();
     app.StepFor(0.5f);

@@ -8,6 +8,9 @@
 #include "game/meta/funfair/FunFairUnlockServiceImpl.h"
 #include "game/meta/funfair/FunFairVisualServiceImpl.h"
 #include "game/meta/levelexit/LevelExitServiceImpl.h"
+#include "game/meta/lobby/LobbyFunFairServiceImpl.h"
+#include "game/meta/lobby/LobbyRoomServiceImpl.h"
+#include "game/meta/lobby/LobbyUnlockServiceImpl.h"
 #include "game/meta/notifications/LocalNotificationServiceImpl.h"
 #include "game/services/assets/AssetServices.h"
 #include "game/services/country/CountryRestrictionsService.h"
@@ -29,9 +32,6 @@
 #include "game/services/scoring/ShootingService.h"
 #include "game/services/screens/ScreenServiceImpl.h"
 #include "game/services/shop/ShopService.h"
-#include "game/services/standins/NoLobbyFunFairService.h"
-#include "game/services/standins/NoLobbyRoomService.h"
-#include "game/services/standins/NoLobbyUnlockService.h"
 #include "game/services/time/EngineTimeService.h"
 
 namespace Tambrel {
@@ -65,8 +65,13 @@ void AddServices(IServiceContainer& c) {
     Add<ResultService, IResultService, ILevelService, ICurrencyService, IGameEventService, IPlayerDataService>(c);
     Add<ShootingService, IShootingService, ILevelService, IGameEventService>(c);
     Add<RateUsServiceImpl, IRateUsService, IPrefsService, IPlayerDataService>(c);
-    Add<NoLobbyRoomService, ILobbyRoomService>(c);
-    Add<NoLobbyUnlockService, ILobbyUnlockService>(c);
+    c.AddSingletonService<LobbyRoomServiceImpl, ILobbyRoomService>([](IServiceProvider& from) {
+        return std::make_unique<LobbyRoomServiceImpl>(
+            from.GetRequiredService<IAssetServices>().Lobby(), from.GetRequiredService<IPrefsService>(),
+            from.GetRequiredService<IGameEventService>(), from.GetRequiredService<IPlayerDataService>(),
+            from.GetRequiredService<ILobbyUnlockService>(), from.GetRequiredService<ILobbyFunFairService>());
+    });
+    Add<LobbyUnlockServiceImpl, ILobbyUnlockService, IGameEventService, IPrefsService>(c);
     Add<TrophiesServiceImpl, ITrophiesService, IPrefsService>(c);
     c.AddSingletonService<SoundsServiceImpl, ISoundsService>([](IServiceProvider& from) {
         auto& prefs = from.GetRequiredService<IPrefsService>();
@@ -76,7 +81,9 @@ void AddServices(IServiceContainer& c) {
     Add<ShopService, IShopService, IInventoryService, IPlayerDataService, ICurrencyService, IGameEventService,
         ITimeService, IPrefsService>(c);
     Add<ChestsServiceImpl, IChestsService, IPrefsService, IShopService>(c);
-    Add<NoLobbyFunFairService, ILobbyFunFairService>(c);
+    c.AddSingletonService<LobbyFunFairServiceImpl, ILobbyFunFairService>([](IServiceProvider& from) {
+        return std::make_unique<LobbyFunFairServiceImpl>(from.GetRequiredService<IAssetServices>().Lobby());
+    });
     Add<FunFairUnlockServiceImpl, IFunFairUnlockService, IPrefsService, ICurrencyService, IGameEventService>(c);
     c.AddSingletonService<FunFairVisualServiceImpl, IFunFairVisualService>([](IServiceProvider& from) {
         auto& unlocks = from.GetRequiredService<IFunFairUnlockService>();

@@ -2,6 +2,7 @@
 #include "game/services/assets/BoothAssets.h"
 #include "game/services/assets/FunFairAssetService.h"
 #include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/LobbyAssetService.h"
 #include "game/services/assets/PlayAssets.h"
 #include "game/services/assets/ScreenAssets.h"
 
@@ -17,6 +18,7 @@ public:
     const GrinderAssetService& Grinder() const override { return grinder; }
     const JudgeAssetService& Judges() const override { return judges; }
     const LevelAssetService& Level() const override { return level; }
+    const LobbyAssetService& Lobby() const override { return lobby; }
     const MetaShopAssetService& MetaShop() const override { return metaShop; }
     const PopupAssetService& Popups() const override { return popups; }
     const PowerMeterAssetService& PowerMeter() const override { return powerMeter; }
@@ -36,6 +38,7 @@ private:
     GrinderAssetService grinder;
     JudgeAssetService judges;
     LevelAssetService level;
+    LobbyAssetService lobby;
     MetaShopAssetService metaShop;
     PopupAssetService popups;
     PowerMeterAssetService powerMeter;

@@ -10,6 +10,7 @@ class GrindableAssetService;
 class GrinderAssetService;
 class JudgeAssetService;
 class LevelAssetService;
+class LobbyAssetService;
 class MetaShopAssetService;
 class PopupAssetService;
 class PowerMeterAssetService;
@@ -32,6 +33,7 @@ public:
     virtual const GrinderAssetService& Grinder() const = 0;
     virtual const JudgeAssetService& Judges() const = 0;
     virtual const LevelAssetService& Level() const = 0;
+    virtual const LobbyAssetService& Lobby() const = 0;
     virtual const MetaShopAssetService& MetaShop() const = 0;
     virtual const PopupAssetService& Popups() const = 0;
     virtual const PowerMeterAssetService& PowerMeter() const = 0;

@@ -8,8 +8,8 @@
 #include "game/services/data/FunFairData.h"
 #include "game/services/data/GrindablesData.h"
 #include "game/services/data/GuiData.h"
-#include "game/services/data/ILobbyData.h"
 #include "game/services/data/JudgesData.h"
+#include "game/services/data/LobbyData.h"
 #include "game/services/data/MetaShopData.h"
 #include "game/services/data/PowerMeterData.h"
 #include "game/services/data/RouletteData.h"
@@ -36,27 +36,12 @@ const T& Read(const char* name) {
     return *data;
 }
 
-class EmptyLobby final : public ILobbyData {
-public:
-    std::vector<std::string> AllItemItemIds() const override { return {}; }
-    std::vector<std::string> UnlockItemIdsOrder() const override { return {}; }
-    int FunFairShowLevelInterval() const override { return never; }
-    int UnlockWelcomePanelShowLevelInterval() const override { return never; }
-    std::shared_ptr<const LobbyItemAssetData> GetItemData(const std::string& itemId) const override {
-        throw KeyMissing("The lobby has no item " + itemId + ".");
-    }
-
-private:
-    static constexpr int never = 99999;  // levels
-};
+std::shared_ptr<const ILobbyData>& KeptLobby() {
+    static PerRun<std::shared_ptr<const ILobbyData>> kept;
+    return *kept;
+}
 
 }  // namespace
-
-void LobbyItemAssetData::Describe(Describer<LobbyItemAssetData>& type) {
-    type.Base<DataAsset>();
-    type.Field("price", &LobbyItemAssetData::price);
-}
-ENGINE_REGISTER(LobbyItemAssetData);
 
 const CameraData& DataHub::Camera() { return Read<CameraData>("Camera"); }
 const ChestsData& DataHub::Chests() { return Read<ChestsData>("Chests"); }
@@ -73,8 +58,10 @@ const ShopData& DataHub::Shop() { return Read<ShopData>("Shop"); }
 const TargetsData& DataHub::Targets() { return Read<TargetsData>("Targets"); }
 
 const ILobbyData& DataHub::Lobby() {
-    static const EmptyLobby lobby;
-    return lobby;
+    static const LobbyDataMock empty;
+    return KeptLobby() ? *KeptLobby() : empty;
 }
+
+void DataHub::SetLobby(std::shared_ptr<const ILobbyData> lobby) { KeptLobby() = std::move(lobby); }
 
 }  // namespace Tambrel

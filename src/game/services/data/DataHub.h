@@ -1,4 +1,5 @@
 #pragma once
+#include <memory>
 
 namespace Tambrel {
 
@@ -35,6 +36,9 @@ public:
     static const ShootingGalleryData& ShootingGallery();
     static const ShopData& Shop();
     static const TargetsData& Targets();
+
+    // The game's lobby is empty. A scene that wants another says so before any service of the lobby is made.
+    static void SetLobby(std::shared_ptr<const ILobbyData> lobby);
 };
 
 }  // namespace Tambrel

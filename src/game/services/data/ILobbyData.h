@@ -6,10 +6,12 @@ namespace Tambrel {
 class LobbyItemAssetData final : public Engine::DataAsset {
 public:
     static void Describe(Engine::Describer<LobbyItemAssetData>& type);
+    int Price() const { return price; }
+
     int price = 0;  // tickets
 };
 
-// What the lobby sells. There is nothing to sell yet.
+// What the lobby sells.
 class ILobbyData {
 public:
     virtual ~ILobbyData() = default;

@@ -6,6 +6,7 @@
 #include "engine/tweens/Tweens.h"
 #include "game/meta/lobby/ILobbyRoomService.h"
 #include "game/meta/lobby/LobbyAnchors.h"
+#include "game/meta/lobby/LobbyRoomController.h"
 #include "game/meta/sounds/AudioKeys.h"
 #include "game/meta/trophies/TrophyRoots.h"
 #include "game/services/ServicesHub.h"
@@ -67,8 +68,7 @@ void NewTrophyScreen::Initialize(TrophyType type) {
 }
 
 void NewTrophyScreen::Animator_OnItemShow_Internal() {
-    const Ref<LobbyAnchors> anchors = SceneObject::FindFirst<LobbyAnchors>(true);
-    Transform& anchor = anchors->NewTrophy();
+    Transform& anchor = LobbyRoomControllerExtension::GetAnchors(lobbyRoomService->ActiveRoom()).NewTrophy();
     SceneObject& trophy =
         InstantiateTrophy(*trophiesService, trophyType, trophiesService->GetLevelTrophy(trophyType), &anchor);
     trophyVfx = &CopyOfTemplate(Paths::Vfx::NewItemUnlock::Trophy, &trophy.Pose());

@@ -1,0 +1,44 @@
+#include "game/meta/lobby/LobbyRoomController.h"
+
+#include "game/meta/lobby/LobbyAnchors.h"
+#include "game/meta/lobby/LobbyCameraControllers.h"
+#include "game/meta/lobby/characters/SupportingCharactersAnimations.h"
+#include "game/meta/lobby/items/ILobbyItem.h"
+#include "game/meta/sounds/LobbySoundsController.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/events/GameEvents.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void LobbyRoomController::Describe(Describer<LobbyRoomController>& type) {
+    type.Base<Component>();
+    type.Field("supportingCharactersAnimations", &LobbyRoomController::supportingCharactersAnimations);
+}
+ENGINE_REGISTER(LobbyRoomController);
+
+void LobbyRoomController::OnWake() { gameEventService = &ServicesHub::Instance().GameEventService(); }
+
+void LobbyRoomController::Initialize() {
+    for (ILobbyItem* item : Owner().GetAllBelow<ILobbyItem>(true)) {
+        if (lobbyItemsById.Contains(item->Id())) throw ArgumentError("The lobby's room has " + item->Id() + " twice.");
+        lobbyItemsById[item->Id()] = item;
+    }
+    for (const auto& [id, item] : lobbyItemsById) item->SetActive(false);
+    Owner().Add<LobbyCameraController>();
+    Owner().Add<LobbySoundsController>();
+}
+
+void LobbyRoomController::Show(const std::string& id) {
+    if (!lobbyItemsById.Contains(id)) throw KeyMissing("The lobby's room has no " + id + ".");
+    lobbyItemsById.At(id)->SetActive(true);
+    gameEventService->LobbyEvents.ItemShown.Raise(id);
+}
+
+LobbyAnchors& LobbyRoomControllerExtension::GetAnchors(const LobbyRoomController* room) {
+    if (!room) throw ArgumentMissing("room");
+    return *Ref(room->Get<LobbyAnchors>());
+}
+
+}  // namespace Tambrel

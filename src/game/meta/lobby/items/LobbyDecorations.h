@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+// What keeps the room moving.
+
+namespace Tambrel {
+
+// The halos below it, named "..._halo", swell in a wave from bulb to bulb.
+class LightBulbsController final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<LightBulbsController>& type) { type.Base<Component>(); }
+
+private:
+    void OnWake() override;
+    void OnEnable() override;
+    void OnDisable() override;
+
+    std::vector<Engine::Ref<Engine::Transform>> bulbHalos;  // from left to right
+};
+
+// Drifts away and back, each time in another direction.
+class FloatingAnimation final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<FloatingAnimation>& type) { type.Base<Component>(); }
+
+    void Restart();
+
+private:
+    void OnWake() override { Restart(); }
+};
+
+}  // namespace Tambrel

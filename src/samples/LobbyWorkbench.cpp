@@ -1,0 +1,74 @@
+#include "samples/LobbyWorkbench.h"
+
+#include "game/flow/GameManager.h"
+#include "game/meta/levelexit/LobbyUnlockWelcomeNavigationBlock.h"
+#include "game/meta/lobby/ILobbyRoomService.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/LobbyData.h"
+#include "game/services/events/GameEvents.h"
+#include "game/services/levels/ILevelService.h"
+#include "game/services/player/ICurrencyService.h"
+#include "game/services/prefs/IPrefsService.h"
+#include "game/services/prefs/PrefsKeys.h"
+#include "game/services/screens/IScreenService.h"
+#include "ui/framework/ScreenType.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void LobbyWorkbench::Describe(Describer<LobbyWorkbench>& type) {
+    type.Base<Component>();
+    type.Field("lobbyData", &LobbyWorkbench::lobbyData);
+    type.Field("firstLevel", &LobbyWorkbench::firstLevel);
+    type.Field("firstTickets", &LobbyWorkbench::firstTickets);
+}
+ENGINE_REGISTER(LobbyWorkbench);
+
+void LobbyWorkbench::OnWake() {
+    DataHub::SetLobby(lobbyData);
+    GiveHeadStart();
+
+    subscriptions.Add(GameManager::OnGameStateWillChange(), [](GameManager&, GameStateType next) {
+        ILobbyRoomService& lobby = ServicesHub::Instance().LobbyRoomService();
+        if (next != GameStateType::None && lobby.ActiveRoom()) lobby.SetRoomActive(false);
+    });
+    subscriptions.Add(GameManager::OnGameStateChanged(), [this](GameManager& game) {
+        if (isLobbyDue && game.GameState() == GameStateType::Grinding) EnterLobby();
+    });
+
+    IGameEventService& events = ServicesHub::Instance().GameEventService();
+    subscriptions.Add(events.ResultEvents.PreparingLevelExit, [this] { isLobbyDue = true; });
+    subscriptions.Add(events.LobbyEvents.RoomSetActive, [this](bool isActive) {
+        if (isActive) ShowMenu();
+    });
+}
+
+void LobbyWorkbench::GiveHeadStart() const {
+    ServicesHub& hub = ServicesHub::Instance();
+    if (hub.PrefsService().HasKey(PrefsKeys::CurrentLevel)) return;
+    hub.PrefsService().SetInt(PrefsKeys::CurrentLevel, firstLevel);
+    hub.CurrencyService().EarnMoney(firstTickets);
+}
+
+// The game has no state for its lobby. So the level that it has just begun is taken away, and it waits in none.
+void LobbyWorkbench::EnterLobby() {
+    isLobbyDue = false;
+    GameManager::Instance()->RequestGameState(GameStateType::None);
+    ServicesHub& hub = ServicesHub::Instance();
+    hub.ScreenService().DestroyActiveScreens();
+    hub.LevelService().DisposeActiveLevel();
+    hub.LobbyRoomService().CreateRoomIfNeeded();
+    hub.LobbyRoomService().SetRoomActive(true);
+}
+
+void LobbyWorkbench::ShowMenu() const {
+    ServicesHub& hub = ServicesHub::Instance();
+    hub.ScreenService().ShowScreen(ScreenType::Menu);
+    LobbyUnlockWelcomeNavigationBlock(hub.LobbyUnlockService(), hub.CurrencyService(), hub.PrefsService(),
+                                      hub.PlayerDataService())
+        .TryRetainNavigation();
+}
+
+}  // namespace Tambrel
