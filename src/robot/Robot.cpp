@@ -162,6 +162,16 @@ void Robot::Do(const RobotStep& step) {
         case RobotStep::Kind::Move: MoveFinger(Find(step.target), step.seconds); break;
         case RobotStep::Kind::Release: Touch(false, finger); break;
         case RobotStep::Kind::Tap: Tap(Find(step.target)); break;
+        case RobotStep::Kind::Key:
+            for (const bool isDown : {true, false}) {
+                Input::InjectKey(step.key, isDown);
+                Step();
+            }
+            break;
+        case RobotStep::Kind::Type:
+            Input::InjectText(step.text);
+            Step();
+            break;
         case RobotStep::Kind::Network: Application::PretendReachability(step.network); break;
         case RobotStep::Kind::Background: GoToBackground(true); break;
         case RobotStep::Kind::Foreground: GoToBackground(false); break;

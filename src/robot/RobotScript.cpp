@@ -80,6 +80,12 @@ RobotStep ReadStep(Reader& words) {
     const std::string verb = words.Text();
     if (verb == "press") return {.kind = Kind::Press, .target = words.Target()};
     if (verb == "tap") return {.kind = Kind::Tap, .target = words.Target()};
+    if (verb == "type") return {.kind = Kind::Type, .text = words.Text()};
+    if (verb == "key") {
+        const auto key = Engine::ParseEnum<Engine::Key>(words.Text());
+        if (!key) throw Engine::FormatError("there is no such key");
+        return {.kind = Kind::Key, .key = *key};
+    }
     if (verb == "release") return {.kind = Kind::Release};
     if (verb == "levels") return {.kind = Kind::Levels, .count = static_cast<int>(words.Number())};
     if (verb == "play" && words.Accept("until")) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/app/Application.h"
+#include "engine/input/Input.h"
 #include "engine/maths/Vector.h"
 
 #include <string>
@@ -22,6 +23,8 @@ struct RobotStep {
         Move,
         Release,
         Tap,
+        Key,
+        Type,
         Wait,
         WaitFor,
         Picture,
@@ -38,9 +41,10 @@ struct RobotStep {
     Kind kind;
     RobotTarget target;  // Press, Move, Tap
     float seconds = 0;   // Wait; Move: how long it takes; WaitFor: how long at most; Picture: after the event
-    int count = 0;       // Levels; PlayUntil: at most
-    std::string text;    // WaitFor, PlayUntil: the event; Picture: its name; Scene: the template; Answer: the button
-    std::string event;   // Picture: taken when this comes next; empty: taken now
+    Engine::Key key = Engine::Key::None;
+    int count = 0;      // Levels; PlayUntil: at most
+    std::string text;   // WaitFor, PlayUntil: the event; Picture: its name; Scene: the template; Answer, Type
+    std::string event;  // Picture: taken when this comes next; empty: taken now
     Engine::Reachability network = Engine::Reachability::None;
     std::string field, value;  // Set, whose text is the class of the settings
     bool isByHand = false;     // Ads
@@ -58,6 +62,8 @@ struct RobotStep {
 //     move 800 900 in 0.5          the finger stays down
 //     release
 //     tap "Continue"
+//     key F1                       pressed and let go; Enter ends typing
+//     type "12.5"                  into the field that was tapped
 //     wait 1.5                     seconds of game time
 //     wait for GrindFinished 30    an event, at most 30 seconds
 //     levels 3                     plays that many by itself

@@ -49,14 +49,15 @@ struct OverridesTest : testing::Test {
 
 TEST_F(OverridesTest, AnotherLevelOrToyIsThereAtOnce) {
     Start();
-    const std::vector<Ua::LevelsImpl::Choice> levels = Ua::LevelsImpl::AllLevels();
+    auto& combo = ua.Levels().LevelInfoTumblerCombo();
+    const std::vector<Ua::LevelsImpl::Choice>& levels = combo.values;
     const auto boss = std::ranges::find(levels, "Data_Levels_Boss_02", &Ua::LevelsImpl::Choice::levelName);
     ASSERT_NE(boss, levels.end());
-    ua.Levels().level.customValue.Set(boss->levelInfo);
+    combo.index.Set(static_cast<int>(boss - levels.begin()));
     runtime.StepFor(0.1f);
     EXPECT_EQ(Level().LevelInfo().LevelType, LevelType::Default) << "the switch is off";
 
-    ua.Levels().level.isCustomValueEnabled.Set(true);
+    combo.isCustomValueEnabled.Set(true);
     runtime.StepFor(0.1f);
     EXPECT_EQ(Level().LevelInfo(), boss->levelInfo);
     EXPECT_TRUE(Level().BossModeController());
@@ -65,7 +66,7 @@ TEST_F(OverridesTest, AnotherLevelOrToyIsThereAtOnce) {
     runtime.StepFor(0.1f);
     EXPECT_EQ(Level().GrindingController().ActiveGrindable()->Type(), GrindableType::Bomb);
 
-    ua.Levels().level.isCustomValueEnabled.Set(false);
+    combo.isCustomValueEnabled.Set(false);
     runtime.StepFor(0.1f);
     EXPECT_EQ(Level().LevelInfo().LevelType, LevelType::Default);
 }
@@ -127,7 +128,8 @@ TEST_F(OverridesTest, OnlyABossStandsInForABoss) {
 
 TEST_F(OverridesTest, TheGameStandsStillBehindTheOverlay) {
     Time::SetScale(0.3f);
-    ua.Gui().SetUaPanelActive(true);
+    DevMenu::DevContent::Instance().SetActive(true);
+    EXPECT_TRUE(ua.Gui().IsUaPanelActive());
     EXPECT_EQ(Time::Scale(), 0);
     ua.Gui().HideUaPanel();
     EXPECT_EQ(Time::Scale(), 1);
@@ -157,9 +159,9 @@ TEST_F(OverridesTest, TheGrinderTurnsAsToldFromTheNextStepOn) {
     ua.Input().customControlMode.Set(ControlMode::VisibleStick);
     EXPECT_EQ(controls.ResolveControlMode(), ControlMode::VisibleStick);
 
-    ua.Camera().grinderRotateOffset.customValue.Set({0, 90, 0});
+    ua.Camera().grinderRotateOffsetCombo.value.Set({0, 90, 0});
     EXPECT_FALSE(ua.Camera().TryGetGrinderCameraRotateOffset());
-    ua.Camera().grinderRotateOffset.isCustomValueEnabled.Set(true);
+    ua.Camera().grinderRotateOffsetCombo.isCustomValueEnabled.Set(true);
     EXPECT_NEAR(AngleBetween(*ua.Camera().TryGetGrinderCameraRotateOffset(), FromAxis(Direction::Up, 90)), 0, 0.1f);
 }
 
@@ -174,9 +176,9 @@ TEST(OverriddenContent, GetsItsOwnLookBack) {
     runtime.Step();
 
     const Colour green{0, 1, 0};
-    ua.Colors().graphic.customValue.Set(green);
+    ua.Colors().graphic.customColor.Set(green);
     ua.Colors().graphic.isCustomValueEnabled.Set(true);
-    ua.Colors().colorWalls.customValue.Set(green);
+    ua.Colors().colorWalls.customColor.Set(green);
     ua.Colors().colorWalls.isCustomValueEnabled.Set(true);
     ua.ShootingGallery().aimOffset.Set(40);
     EXPECT_EQ(panel.Get<Graphic>()->colour, green);

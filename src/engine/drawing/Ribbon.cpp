@@ -15,6 +15,7 @@ void Ribbon::Describe(Describer<Ribbon>& type) {
     type.Field("widthAlong", &Ribbon::widthAlong);
     type.Field("startColour", &Ribbon::startColour);
     type.Field("endColour", &Ribbon::endColour);
+    type.Field("gradient", &Ribbon::gradient);
     type.Field("picture", &Ribbon::picture);
     type.Field("glows", &Ribbon::glows);
 }
@@ -46,7 +47,7 @@ void Ribbon::ShowBand(DrawList& list, const std::vector<Vector3>& points) {
         const Vector3 turned = Normalise(glm::cross(ahead, list.Eye().position - points[i]));
         if (turned != Vector3(0)) side = turned;
         const Vector3 half = side * (width * 0.5f * (widthAlong.Keys().empty() ? 1 : widthAlong.At(along)));
-        const Vector4 colour = ToVector(Lerp(startColour, endColour, along));
+        const Vector4 colour = ToVector(Lerp(startColour, endColour, along) * gradient.At(along));
         vertices.push_back({points[i] - half, {along, 0}, colour});
         vertices.push_back({points[i] + half, {along, 1}, colour});
         if (!i) continue;

@@ -16,6 +16,7 @@ public:
     float width = 0.5f;
     Curve widthAlong;  // share of the width from start (0) to end (1); without keys it stays
     Colour startColour = Colour::White, endColour = Colour::White;
+    Gradient gradient;                 // tints them from start (0) to end (1); without keys they stay
     std::shared_ptr<Picture> picture;  // along the whole band, its left edge at the start
     bool glows = false;                // adds its light to what is behind
 

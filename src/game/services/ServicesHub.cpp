@@ -58,7 +58,7 @@ void AddServices(IServiceContainer& c) {
     Add<CustomPrefsService, IPrefsService>(c);
     Add<VibrationService, IVibrationService, IPrefsService>(c);
     Add<PlayerDataServiceImpl, IPlayerDataService, IPrefsService, IGameEventService>(c);
-    Add<UaServiceImpl, IUaService, ITimeService>(c);
+    Add<UaServiceImpl, IUaService, ITimeService, ICurrencyService>(c);
     Add<ScreenServiceImpl, IScreenService, IAssetServices>(c);
     Add<LevelServiceImpl, ILevelService, IPlayerDataService, IUaService, IAssetServices>(c);
     Add<CurrencyServiceImpl, ICurrencyService, IGameEventService, IPrefsService>(c);

@@ -14,7 +14,7 @@ using namespace Engine;
 namespace Tambrel::Ua {
 
 std::optional<Quaternion> CameraImpl::TryGetGrinderCameraRotateOffset() const {
-    const std::optional<Vector3> degrees = grinderRotateOffset.TryGetUaValue();
+    const std::optional<Vector3> degrees = grinderRotateOffsetCombo.TryGetUaValue();
     return degrees ? std::optional(FromAngles(*degrees)) : std::nullopt;
 }
 
@@ -29,12 +29,6 @@ void GuiImpl::ShowTaps(bool show) {
         tapPositionsPresenter = nullptr;
     }
     OnUpdated.Raise(*this);
-}
-
-void GuiImpl::SetUaPanelActive(bool active) {
-    if (active == isUaPanelActive) return;
-    isUaPanelActive = active;
-    OnUaPanelActiveChanged.Raise(active);
 }
 
 std::optional<ControlMode> InputImpl::TryGetControlMode() const {
@@ -58,6 +52,22 @@ std::vector<LevelsImpl::Choice> LevelsImpl::AllLevels() {
         }
     }
     return levels;
+}
+
+DropdownTumblerCombo<LevelsImpl::Choice>& LevelsImpl::LevelInfoTumblerCombo() {
+    if (!levelInfoTumblerCombo) {
+        levelInfoTumblerCombo.emplace("Уровень", Announce<ILevels>(*this), AllLevels(), &Choice::levelName);
+    }
+    return *levelInfoTumblerCombo;
+}
+
+std::optional<LevelInfo> LevelsImpl::GetUaLevelInfo() const {
+    const std::optional<Choice> choice = levelInfoTumblerCombo ? levelInfoTumblerCombo->TryGetUaValue() : std::nullopt;
+    return choice ? std::optional(choice->levelInfo) : std::nullopt;
+}
+
+std::string LevelsImpl::UpgradeModeText(RewardedVideoShowingAdsState mode) {
+    return mode == RewardedVideoShowingAdsState::None ? "Не показывать" : NameOf(mode);
 }
 
 std::optional<GrindableType> LevelsImpl::TryGetUaGrindableType() const {

@@ -1,6 +1,5 @@
 #pragma once
 #include <functional>
-#include <optional>
 #include <utility>
 
 namespace Tambrel::Ua {
@@ -18,25 +17,14 @@ public:
         value = std::move(newValue);
         if (changed) changed();
     }
+    // For a widget's change handler.
+    auto Setter() {
+        return [this](T newValue) { Set(std::move(newValue)); };
+    }
 
 private:
     T value;
     std::function<void()> changed;
-};
-
-// The same with a switch: only while that is on does the value replace the game's own.
-template <class T>
-class TumblerCombo {
-public:
-    explicit TumblerCombo(T value, std::function<void()> changed = {})
-        : isCustomValueEnabled(false, changed), customValue(std::move(value), std::move(changed)) {}
-
-    Tunable<bool> isCustomValueEnabled;
-    Tunable<T> customValue;
-
-    std::optional<T> TryGetUaValue() const {
-        return isCustomValueEnabled.Get() ? std::optional(customValue.Get()) : std::nullopt;
-    }
 };
 
 }  // namespace Tambrel::Ua

@@ -5,9 +5,10 @@
 
 namespace Tambrel {
 
-UaServiceImpl::UaServiceImpl(ITimeService& time) {
+UaServiceImpl::UaServiceImpl(ITimeService& time, ICurrencyService& currency) : misc(currency) {
     // The game stands still behind the overlay.
-    gui.OnUaPanelActiveChanged.Add([&time](bool active) { time.SetTimeScale(active ? 0.0f : 1.0f); });
+    overlayOpened = DevMenu::DevContent::OnActiveStateChanged().Subscribe(
+        [&time](bool active) { time.SetTimeScale(active ? 0.0f : 1.0f); });
 }
 
 UaServiceImpl& UaServiceImpl::Instance() { return dynamic_cast<UaServiceImpl&>(ServicesHub::Instance().UaService()); }

@@ -8,7 +8,7 @@ class ITimeService;
 // Holds what a developer changed in this run; nothing of it is stored.
 class UaServiceImpl final : public IUaService {
 public:
-    explicit UaServiceImpl(ITimeService& time);
+    UaServiceImpl(ITimeService& time, ICurrencyService& currency);
 
     // The hub's service with all that can be set. For the developer overlay; the game only asks.
     static UaServiceImpl& Instance();
@@ -22,6 +22,7 @@ public:
     Ua::JudgesImpl& Judges() override { return judges; }
     Ua::AdImpl& Ad() override { return ad; }
     Ua::VibrationsImpl& Vibrations() override { return vibrations; }
+    Ua::MiscImpl& Misc() { return misc; }
 
 private:
     Ua::CameraImpl camera;
@@ -29,10 +30,12 @@ private:
     Ua::GuiImpl gui;
     Ua::InputImpl input;
     Ua::LevelsImpl levels;
+    Ua::MiscImpl misc;
     Ua::ShootingGalleryImpl shootingGallery;
     Ua::JudgesImpl judges;
     Ua::AdImpl ad;
     Ua::VibrationsImpl vibrations;
+    Engine::Subscription overlayOpened;
 };
 
 }  // namespace Tambrel

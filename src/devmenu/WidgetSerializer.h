@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/json/JsonForward.h"
+
+namespace DevMenu {
+
+class WidgetModel;
+
+// A model's properties as a JSON object, and back.
+class WidgetSerializer {
+public:
+    static Engine::Json Write(const WidgetModel& model);
+    // Through the setters, in the order of the members; unknown ones are passed over. One that can't be read is a
+    // FormatError, and those before it stay set.
+    static void Populate(WidgetModel& model, const Engine::Json& members);
+};
+
+}  // namespace DevMenu

@@ -1,0 +1,45 @@
+#include "devmenu/looks/SmallLooks.h"
+
+using namespace Engine;
+
+namespace DevMenu {
+
+void PressTint::Describe(Describer<PressTint>& type) {
+    type.Base<Component>().Field("pressed", &PressTint::pressed).Field("off", &PressTint::off);
+}
+ENGINE_REGISTER(PressTint);
+
+void PressTint::OnWake() {
+    control = Get<Control>();
+    face = Get<Graphic>();
+    normal = face->colour;
+}
+
+void PressTint::OnLateUpdate() {
+    face->colour = !control->isInteractable ? off : control->IsPressed() ? pressed : normal;
+}
+
+void ColorSwatch::Describe(Describer<ColorSwatch>& type) {
+    type.Base<Component>().Field("picker", &ColorSwatch::picker);
+}
+ENGINE_REGISTER(ColorSwatch);
+
+void FoldArrow::Describe(Describer<FoldArrow>& type) { type.Base<Component>().Field("part", &FoldArrow::part); }
+ENGINE_REGISTER(FoldArrow);
+
+void FoldArrow::OnLateUpdate() {
+    if (pointsDown == part->IsActiveSelf()) return;
+    pointsDown = !pointsDown;
+    Pose().SetLocalAngles({0, 0, pointsDown ? -90 : 0});
+}
+
+void ActiveTogether::Describe(Describer<ActiveTogether>& type) {
+    type.Base<Component>().Field("other", &ActiveTogether::other);
+}
+ENGINE_REGISTER(ActiveTogether);
+
+void ActiveTogether::Switch(bool active) {
+    if (other) other->SetActive(active);
+}
+
+}  // namespace DevMenu

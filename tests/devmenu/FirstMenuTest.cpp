@@ -1,0 +1,102 @@
+#include "devmenu/MenuTest.h"
+#include "devmenu/v1/BaseDevContent.h"
+#include "devmenu/v1/DevCanvas.h"
+#include "devmenu/v1/DevMenuManager.h"
+#include "devmenu/v1/DevMenuPanel.h"
+#include "devmenu/v1/V1Bridge.h"
+#include "devmenu/v1/schemes/ColorSchemeStorage.h"
+#include "engine/drawing/Ribbon.h"
+#include "engine/text/Format.h"
+
+using namespace DevMenu;
+using namespace Engine;
+
+TEST(FirstMenu, EveryKindOfRowCallsBack) {
+    struct Content : V1::OptionalDevContent {
+        Content() : OptionalDevContent({"Sky", "Sea", "Sand"}, 0, Colour::White) {
+            AddInputIntWidget("Lives", 3, [this](int lives) { heard += Format("lives {0}, ", lives); });
+            AddRadiobuttonsWidget(
+                "Hand", {"Left", "Right"}, [this](int hand) { heard += Format("hand {0}, ", hand); }, 1);
+            AddDropdownWidget(
+                "Toy", {"Bat", "Pin"}, [this](int toy) { heard += Format("toy {0}, ", toy); }, 1, "toys");
+            AddStaticCameraPresetsWidget();
+            Add<V1::Widget>("of no kind");
+        }
+        void OnUnlockAll() override { heard += "unlock, "; }
+        void OnChangeUIUX(bool isOn) override { heard += isOn ? "on, " : "off, "; }
+        void OnChangeBackground(std::string name) override { heard += name + ", "; }
+        void OnChangeBackgroundColor(Colour colour) override { heard += colour.ToText() + ", "; }
+        std::string heard;
+    };
+    Runtime runtime;
+    Content content;
+    EXPECT_FALSE(content.GetWidget<V1::UIDropdownWidget>("toys"));
+    EXPECT_THROW(V1::DevMenuManager::Initialize(content), NotImplemented);
+    EXPECT_TRUE(content.GetWidget<V1::UIDropdownWidget>("toys"));
+    V1::DevCanvas::Template().Instance().ChangeDevMenuVisibility(true);
+    const auto row = [&](size_t index) -> Transform& { return content.Widgets()[index]->InstantiatedWidget()->Pose(); };
+
+    PartOf<Slider>(row(0), "Slider").SetValue(0.5f);
+    EXPECT_EQ(V1::DevCanvas::Template().Instance().Menu().Get<Image>()->colour.a, 0.5f);
+    PartOf<Button>(row(1), "Button").Click();
+    row(2).Get<Button>()->Click();
+    PartOf<Button>(row(3), "Left").Click();
+    PartOf<Slider>(row(4), "Alpha/Slider").SetValue(0);
+    for (const char* text : {"12x", "12"}) TypeInto(PartOf<InputField>(row(6), "Field"), text);
+    row(7).GetBelow<Toggle>()->SetOn(true);
+    EXPECT_EQ(content.heard, "toy 1, unlock, off, Sand, #FFFFFF00, lives 12, hand 0, ");
+}
+
+TEST(FirstMenu, OpensForATapOrFourFingersLiftedTogether) {
+    Runtime runtime;
+    const SceneObject& menu = V1::DevCanvas::Template().Instance().Menu().Owner();
+    MoveFingers(runtime, 4, TouchPhase::Began);
+    MoveFingers(runtime, 3, TouchPhase::Ended);
+    MoveFingers(runtime, 4, TouchPhase::Ended);
+    EXPECT_FALSE(menu.IsActive());
+    MoveFingers(runtime, 4, TouchPhase::Began);
+    MoveFingers(runtime, 4, TouchPhase::Ended);
+    EXPECT_TRUE(menu.IsActive());
+
+    V1::DevMenuManager::HideDevMenu();
+    const auto touch = [&](TouchPhase phase, const Vector2& pixel) {
+        Input::Inject(0, phase, pixel);
+        runtime.Step();
+    };
+    const Vector2 corner(980, 220), middle(500, 900);
+    touch(TouchPhase::Began, corner);
+    touch(TouchPhase::Moved, middle);
+    touch(TouchPhase::Ended, middle);
+    EXPECT_FALSE(menu.IsActive()) << "the button was only dragged";
+    touch(TouchPhase::Began, middle);
+    touch(TouchPhase::Ended, middle);
+    EXPECT_TRUE(menu.IsActive());
+}
+
+TEST(FirstMenu, SchemesColourWhatIsMarkedAndGoBack) {
+    Runtime runtime;
+    const auto& line = Instantiate(*Resources::LoadTemplate<LineRenderer>("Prefabs/Samples/MarkedLine"));
+    V1::ColorScheme &lines = V1::ColorSchemeStorage::Instance().Schemes()[0],
+                    &cubes = V1::ColorSchemeStorage::Instance().Schemes()[1];
+    V1::ColorSchemePreset black(1);
+    black.Colors[0] = Colour::Black;
+    for (V1::ColorScheme* scheme : {&lines, &cubes, &lines, &cubes}) scheme->Apply(black);
+    EXPECT_EQ(std::pair(line.startColour, line.endColour), std::pair(Colour::Black, Colour::White));
+    EXPECT_EQ(lines.targetComponent.As<LineRenderer>()->startColour, Colour::White);
+    EXPECT_EQ(cubes.target->GetColour(), Colour::Black);
+    lines.RevertChanges();
+    cubes.RevertChanges();
+    EXPECT_EQ(line.startColour, Colour::White);
+    EXPECT_EQ(cubes.target->GetColour(), Colour::White);
+}
+
+TEST(FirstMenu, TheBridgeAddsToTheOverlaySilently) {
+    struct Bridge : V1Bridge {
+        using V1Bridge::AddSwitchWidget;
+    };
+    Runtime runtime;
+    std::string heard;
+    const auto list = Bridge().AddSwitchWidget("Sky", {"Day", "Night"}, 1, [&](std::string name) { heard += name; });
+    PartOf<DropDown>(*list->widgetInstance, "Dropdown").SetValue(0);
+    EXPECT_EQ(heard, "Day");
+}
