@@ -58,9 +58,7 @@ void JsonSerializer::Populate(const Json& members, const Class& type, void* obje
 }
 
 void JsonSerializer::Read(const Json& json, const ValueType& type, void* value) const {
-    const auto converter =
-        std::ranges::find_if(settings.Converters, [&](const auto& one) { return one->CanConvert(type); });
-    if (converter != settings.Converters.end()) (*converter)->ReadJson(json, type, value);
+    if (const Host::JsonConverter* converter = settings.ConverterFor(type)) converter->ReadJson(json, type, value);
     else Engine::Details::FromJson({&type, nullptr, value}, json);
     if (!HasOnlyFiniteNumbers(type, value)) throw FormatError("A number is too large, or none at all.");
 }

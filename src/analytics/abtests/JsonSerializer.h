@@ -1,12 +1,10 @@
 #pragma once
 #include "engine/describe/Class.h"
-#include "host/serialization/JsonConverter.h"
+#include "host/serialization/JsonSerializerSettings.h"
 
 namespace Analytics {
 
-struct JsonSerializerSettings {
-    std::vector<std::shared_ptr<const Host::JsonConverter>> Converters;  // asked before the engine's own reading
-};
+using Host::JsonSerializerSettings;
 
 // Fills objects from JSON that a server has sent, and believes none of it unchecked.
 class JsonSerializer {

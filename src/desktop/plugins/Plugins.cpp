@@ -9,6 +9,7 @@ void InstallPlugins() {
     PluginThread::Finish();  // its state is made now, and so goes after that of all who use it
     PluginHost::Create();
     InstallActivityPlugin();
+    InstallAppHostPlugin();
     InstallNotificationPlugin();
     InstallPlayGamesPlugin();
     InstallReachabilityPlugin();

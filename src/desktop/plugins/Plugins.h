@@ -7,6 +7,7 @@ void InstallPlugins();
 
 // Each of them, in a file of its own.
 void InstallActivityPlugin();
+void InstallAppHostPlugin();
 void InstallNotificationPlugin();
 void InstallPlayGamesPlugin();
 void InstallReachabilityPlugin();

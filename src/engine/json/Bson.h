@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/json/JsonForward.h"
 #include "engine/json/JsonText.h"
 
 #include <cstdint>
@@ -6,6 +7,10 @@
 #include <vector>
 
 namespace Engine {
+
+// A JSON object as a BSON document and back. BSON's kinds of values that JSON lacks, such as dates, are a FormatError.
+std::vector<uint8_t> PrintBson(const Json& object);
+Json ParseBson(std::span<const uint8_t> bytes);
 
 namespace Details {
 std::vector<uint8_t> ToBson(const DescribedValue& value);

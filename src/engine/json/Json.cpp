@@ -45,19 +45,30 @@ void Print(const Json& json, int indent, int depth, std::string& to) {
     }
 }
 
+// Whatever walks over a document later goes as deep as it is nested. The parser could tell the depth to a callback, but
+// with one it looks through a whole list after each object in it.
+void RefuseDeepNesting(std::string_view text) {
+    constexpr int mostLevels = 200;
+    int depth = 0;
+    bool isInText = false;
+    for (size_t i = 0; i < text.size(); ++i) {
+        const char letter = text[i];
+        if (letter == '"') isInText = !isInText;
+        else if (isInText) i += letter == '\\';
+        else if (letter == ']' || letter == '}') --depth;
+        else if (letter == '[' || letter == '{') ++depth;
+        if (depth > mostLevels) throw FormatError("No valid JSON: it is nested too deep.");
+    }
+}
+
 }  // namespace
 
 ValueType Details::MakeType<Json>::Make() { return BasicType<Json>(ValueKind::Json); }
 
 Json ParseJson(std::string_view text) {
-    // Whatever walks over a document later goes as deep as it is nested.
-    constexpr int mostLevels = 200;
-    const auto checkDepth = [](int depth, Json::parse_event_t, Json&) {
-        if (depth > mostLevels) throw FormatError("No valid JSON: it is nested too deep.");
-        return true;
-    };
+    RefuseDeepNesting(text);
     try {
-        return Json::parse(text, checkDepth);
+        return Json::parse(text);
     } catch (const Json::parse_error& error) {
         const auto line = 1 + std::ranges::count(text.substr(0, std::min(error.byte, text.size())), '\n');
         std::string_view reason = error.what();
@@ -83,12 +94,7 @@ void Details::FromJson(const DescribedValue& value, const Json& json) {
     ValueReader reader;
     if (value.type) reader.ReadValue(*value.type, value.start, json);
     else reader.ReadFields(*value.objectClass, value.start, json);
-
-    std::string faults;
-    for (const ValueReader::Problem& problem : reader.TakeProblems()) {
-        faults += (faults.empty() ? "" : " ") + problem.field + (problem.field.empty() ? "" : ": ") + problem.message;
-    }
-    if (!faults.empty()) throw FormatError(faults);
+    reader.ThrowProblems();
 }
 
 std::string Details::ToText(const DescribedValue& value, const JsonStyle& style) {

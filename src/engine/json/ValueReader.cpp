@@ -136,6 +136,14 @@ bool ValueReader::FailForAsset(const ValueType& type, const std::string& path) {
     return Fail("There is no " + type.record().Name() + " at \"" + path + "\".");
 }
 
+void ValueReader::ThrowProblems() {
+    std::string faults;
+    for (const Problem& problem : TakeProblems()) {
+        faults += (faults.empty() ? "" : " ") + problem.field + (problem.field.empty() ? "" : ": ") + problem.message;
+    }
+    if (!faults.empty()) throw FormatError(faults);
+}
+
 void ValueReader::ReadFields(const Class& type, void* object, const Json& members) {
     if (!members.is_object()) {
         FailFor(members, "set of fields");
@@ -169,6 +177,7 @@ void ValueReader::ReadFields(const Class& type, void* object, const Json& member
 }
 
 bool ValueReader::ReadValue(const ValueType& type, void* value, const Json& json) {
+    if (readOwnForm && readOwnForm(type, value, json)) return true;
     switch (type.kind) {
         case ValueKind::Bool:
             if (json.is_boolean()) *static_cast<bool*>(value) = json.get<bool>();

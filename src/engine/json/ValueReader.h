@@ -41,6 +41,9 @@ public:
     using ReferenceReader = std::function<std::string(const ValueType& type, void* reference, const Json& json)>;
     ReferenceReader readReference;
 
+    // Asked first about every value, for callers that give some types a form of their own; true when it has read it.
+    std::function<bool(const ValueType& type, void* value, const Json& json)> readOwnForm;
+
     // See FillFromJsonText for the rules. The class's own hook runs last.
     void ReadFields(const Class& type, void* object, const Json& members);
     // False when nothing was read because of a problem.
@@ -49,6 +52,7 @@ public:
     std::shared_ptr<Asset> ReadAsset(const Class& wanted, const Json& members);
 
     std::vector<Problem> TakeProblems() { return std::exchange(problems, {}); }
+    void ThrowProblems();  // all of them as one FormatError, when there are any
 
 private:
     class Inside;

@@ -84,21 +84,22 @@ Json FromFloat(float number) {
     return std::isfinite(number) ? Json(*ParseNumber(ToText(number))) : Json(ToText(number));
 }
 
-Json WriteFields(const Class& type, const void* object, const JsonStyle& style) {
+Json WriteFields(const Class& type, const void* object, const JsonStyle& style, const OwnFormWriter& writeOwnForm) {
     Json members = Json::object();
     for (const Field& field : type.Fields()) {
         if (const void* variable = field.In(object)) {
-            members[field.name] = WriteValue(*field.type, variable, style);
+            members[field.name] = WriteValue(*field.type, variable, style, writeOwnForm);
         } else {
             const std::shared_ptr<void> value = field.type->make();
             field.get(object, value.get());
-            members[field.name] = WriteValue(*field.type, value.get(), style);
+            members[field.name] = WriteValue(*field.type, value.get(), style, writeOwnForm);
         }
     }
     return members;
 }
 
-Json WriteValue(const ValueType& type, const void* value, const JsonStyle& style) {
+Json WriteValue(const ValueType& type, const void* value, const JsonStyle& style, const OwnFormWriter& writeOwnForm) {
+    if (Json own; writeOwnForm && writeOwnForm(type, value, own)) return own;
     auto* variable = const_cast<void*>(value);  // `at` serves readers as well
     switch (type.kind) {
         case ValueKind::Bool: return *static_cast<const bool*>(value);
@@ -125,22 +126,22 @@ Json WriteValue(const ValueType& type, const void* value, const JsonStyle& style
             return object ? Json(object->DescribeForLog()) : Json();
         }
         case ValueKind::Asset: return WriteAsset(type.getAsset(value), type.record(), style);
-        case ValueKind::Record: return WriteFields(type.record(), value, style);
+        case ValueKind::Record: return WriteFields(type.record(), value, style, writeOwnForm);
         case ValueKind::Optional:
-            return type.count(value) ? WriteValue(*type.element(), type.at(variable, 0), style) : Json();
+            return type.count(value) ? WriteValue(*type.element(), type.at(variable, 0), style, writeOwnForm) : Json();
         case ValueKind::List: {
             Json list = Json::array();
             for (size_t i = 0; i < type.count(value); ++i) {
-                list.push_back(WriteValue(*type.element(), type.at(variable, i), style));
+                list.push_back(WriteValue(*type.element(), type.at(variable, i), style, writeOwnForm));
             }
             return list;
         }
         case ValueKind::Dictionary: {
             Json members = Json::object();
             for (size_t i = 0; i < type.count(value); ++i) {
-                const Json key = WriteValue(*type.key(), type.keyAt(value, i), style);
+                const Json key = WriteValue(*type.key(), type.keyAt(value, i), style, writeOwnForm);
                 members[key.is_string() ? key.get<std::string>() : PrintJson(key)] =
-                    WriteValue(*type.element(), type.at(variable, i), style);
+                    WriteValue(*type.element(), type.at(variable, i), style, writeOwnForm);
             }
             return members;
         }

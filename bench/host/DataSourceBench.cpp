@@ -1,0 +1,42 @@
+#include "engine/loop/Runtime.h"
+#include "engine/storage/Files.h"
+#include "host/data/DataSourceFactory.h"
+
+#include <benchmark/benchmark.h>
+
+using namespace Engine;
+using namespace Host;
+
+namespace {
+
+struct ScoreTable : DataModel {
+    struct Row {
+        static void Describe(Describer<Row>& type) { type.Field("name", &Row::name).Field("points", &Row::points); }
+        std::string name = "Somebody";
+        int points = 1000;
+    };
+    static void Describe(Describer<ScoreTable>& type) { type.Field("rows", &ScoreTable::rows); }
+    std::vector<Row> rows;
+};
+
+// Saving and loading should grow in line with the model: as BSON in a file, and as JSON in the preferences.
+void SaveAndLoadModel(benchmark::State& state, bool isInFile) {
+    const Runtime runtime;
+    DataSourceFactory factory;
+    const std::string file = Files::PersistentFolder() + "/Scores.dat";
+    const auto source = isInFile
+                            ? factory.CreateDefaultFileSystemDataSource<ScoreTable>("", file, StorageScope::Undefined)
+                            : factory.CreateDefaultKeyValueDataSource<ScoreTable>("", "scores");
+    source->Load();
+    source->DataModel()->rows.resize(static_cast<size_t>(state.range(0)));
+    for (auto _ : state) {
+        source->Close(true);
+        source->Load();
+    }
+    state.SetComplexityN(state.range(0));
+}
+
+}  // namespace
+
+BENCHMARK_CAPTURE(SaveAndLoadModel, File, true)->Range(512, 32768)->Complexity()->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(SaveAndLoadModel, Key, false)->Range(512, 32768)->Complexity()->Unit(benchmark::kMillisecond);

@@ -1,0 +1,41 @@
+#pragma once
+#include "host/lifecycle/AppLifecycleHandlerDescriptor.h"
+
+namespace Host {
+
+// A host's lifecycle handlers, each there once. What is added or removed while they are being told something takes
+// effect when all have been: first the removals, then the additions.
+class IAppLifecycleDispatcher {
+public:
+    using Descriptor = std::shared_ptr<const IAppLifecycleHandlerDescriptor>;
+
+    virtual ~IAppLifecycleDispatcher() = default;
+
+    virtual size_t Count() const = 0;
+    virtual void Add(Descriptor descriptor) = 0;  // a handler that is there already keeps its place
+    virtual void Remove(Descriptor descriptor) = 0;
+    virtual void Remove(const IAppLifecycleHandler& handler) = 0;
+    virtual bool Contains(const Descriptor& descriptor) const = 0;
+    virtual bool Contains(const IAppLifecycleHandler& handler) const = 0;
+    virtual bool TryGetDescriptor(const IAppLifecycleHandler& handler, Descriptor& descriptor) const = 0;
+};
+
+// Each makes a descriptor, adds it and returns it.
+namespace AppLifecycleDispatcherExtensions {
+
+inline IAppLifecycleDispatcher::Descriptor Add(IAppLifecycleDispatcher& dispatcher,
+                                               std::shared_ptr<IAppLifecycleHandler> handler,
+                                               AppHostLayer layer = AppHostLayer::Application, int32_t order = 0) {
+    const auto descriptor = std::make_shared<AppLifecycleHandlerDescriptor>(std::move(handler), layer, order);
+    dispatcher.Add(descriptor);
+    return descriptor;
+}
+
+inline IAppLifecycleDispatcher::Descriptor Add(IAppLifecycleDispatcher& dispatcher,
+                                               std::shared_ptr<IAppLifecycleHandler> handler, int32_t order) {
+    return Add(dispatcher, std::move(handler), AppHostLayer::Application, order);
+}
+
+}  // namespace AppLifecycleDispatcherExtensions
+
+}  // namespace Host

@@ -1,0 +1,19 @@
+#pragma once
+#include "host/serialization/ISerializer.h"
+#include "host/serialization/JsonStringSerializerBase.h"
+
+namespace Host {
+
+// Objects with members as BSON documents; as text, the Base64 of that. What is damaged, or doesn't fit the type, is a
+// FormatError.
+class BsonStreamSerializer : public JsonStringSerializerBase, public IStreamSerializer, public IStringSerializer {
+public:
+    using JsonStringSerializerBase::JsonStringSerializerBase;
+
+    void Serialize(Stream& stream, const AnyObject& value) const override;
+    AnyObject Deserialize(Stream& stream, const AnyType& type) const override;
+    std::string Serialize(const AnyObject& value) const override;
+    AnyObject Deserialize(std::string_view text, const AnyType& type) const override;
+};
+
+}  // namespace Host
