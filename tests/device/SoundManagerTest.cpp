@@ -181,6 +181,10 @@ TEST_F(SoundManagerTest, APausedSoundWaitsForTheLastReason) {
     EXPECT_FALSE(isMoving());
     sounds.Unpause(sound, "whatever");
     EXPECT_TRUE(isMoving());
+
+    sound->Source()->Pause();  // by hand
+    runtime.StepFor(0.1f);
+    EXPECT_TRUE(sound);
 }
 
 TEST_F(SoundManagerTest, ASoundInheritsNothingFromTheOneBefore) {
@@ -223,12 +227,18 @@ TEST_F(SoundManagerTest, FadesEndWhereTheyShould) {
 
     std::string told;
     sounds.StopWithFade(sound, 0.5f, [&] { told += "faded "; });
+    sounds.StopWithFade(sound, 0, [&] { told += "refused "; });
     runtime.StepFor(0.4f);
     EXPECT_EQ(told, "");
     EXPECT_TRUE(sound);
     runtime.StepFor(0.2f);
     EXPECT_EQ(told, "faded ");
     EXPECT_FALSE(sound);
+
+    sounds.StopWithFade(sounds.Play(MakeSound(9, {.volume = 0})), 1, [&] { told += "silent "; });
+    EXPECT_EQ(told, "faded silent ");
+    runtime.StepFor(0.1f);
+    EXPECT_EQ(told, "faded silent ");
 }
 
 TEST_F(SoundManagerTest, AClipThatComesLateFindsOnlyItsOwnSound) {

@@ -51,7 +51,8 @@ TEST_F(AssetSingletonTest, ListsOfClassesHoldEachOnce) {
     const Class &sampling = ClassOf<ModulesSamplingAbTestData>(), &popup = ClassOf<AbTestPopupData>();
     for (const Class* type : {&popup, &sampling, &sampling}) storage.AddTestData(*type);
     storage.RemoveTestData(popup);
-    EXPECT_EQ(storage.GetAllTestDataTypes(), std::vector{&sampling});
+    storage.requiredAbDataClasses.push_back("DataThatNeverWas");
+    EXPECT_EQ(storage.GetAllTestDataTypes(), (std::vector<const Class*>{&sampling, nullptr}));
 
     InitializationQueueConfiguration& queue = InitializationQueueConfiguration::Instance();
     queue.AddBinding(ClassOf<Scheduler>());

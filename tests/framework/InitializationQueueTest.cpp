@@ -201,3 +201,12 @@ TEST_F(InitializationQueueTest, TakesAServiceThatAnEarlierOneNeeded) {
     EXPECT_EQ(story, "complete ");
     EXPECT_EQ(started, &Scheduler::Instance());
 }
+
+// As a worker would that posts to the main thread at just that moment.
+TEST_F(InitializationQueueTest, TakesAServiceThatWasNeededDuringItsOwnStart) {
+    const IScheduler* needed = nullptr;
+    queue.OnServicePreInit.Add([&](const InitializableService&) { needed = &Scheduler::Instance(); });
+    queue.AddService<Scheduler>().Apply();
+    EXPECT_EQ(story, "complete ");
+    EXPECT_EQ(Services::GetService<IScheduler>(), needed);
+}

@@ -122,6 +122,25 @@ TEST(SchedulerStartTest, MayBeNeededFirstOnAnotherThread) {
     EXPECT_TRUE(isCalled);
 }
 
+TEST(SchedulerStartTest, IsForgottenAtItsEnd) {
+    bool isForgotten = false;
+    {
+        Runtime runtime;
+        EXPECT_EQ(Scheduler::InstanceIfExist(), nullptr);
+        Runtime::AtEnd([&] { isForgotten = Scheduler::InstanceIfExist() == nullptr; });  // after the services
+        Scheduler::Instance();
+    }
+    EXPECT_TRUE(isForgotten);
+}
+
+TEST_F(SchedulerTest, ANewObjectDoesNotTakeOverTheCallsOfTheOneInItsPlace) {
+    struct Timer : Object {};
+    std::optional<Timer> target;
+    for (int i = 0; i < 2; ++i) scheduler.ScheduleMethod(&target.emplace(), {&clock, &Clock::Ring});
+    Step(1);
+    EXPECT_EQ(clock.calls, "1 ");
+}
+
 TEST_F(SchedulerTest, KnowsATargetByAnyOfItsBases) {
     struct Alarm {
         virtual ~Alarm() = default;

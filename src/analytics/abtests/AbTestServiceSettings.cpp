@@ -16,9 +16,12 @@ using namespace Tambrel;
 namespace Analytics {
 
 AbTestServiceSettings::AbTestServiceSettings() : Endpoint(ServerSettings::Instance().abTestEndpoint) {
-    for (const Class* type : RequiredAbDataStorage::Instance().GetAllTestDataTypes()) {
-        if (type->IsAbstract() || !type->Is(ClassOf<IAbTestData>())) {
-            Log::Error(type->Name() + " is no A/B data.");
+    const RequiredAbDataStorage& required = RequiredAbDataStorage::Instance();
+    const std::vector<const Class*> types = required.GetAllTestDataTypes();
+    for (size_t i = 0; i < types.size(); ++i) {
+        const Class* type = types[i];
+        if (!type || type->IsAbstract() || !type->Is(ClassOf<IAbTestData>())) {
+            Log::Error(required.requiredAbDataClasses[i] + " is no A/B data.", &required);
             continue;
         }
         const std::shared_ptr<void> object = type->Create();

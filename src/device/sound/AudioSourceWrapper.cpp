@@ -89,8 +89,9 @@ void AudioSourceWrapper::FadeIn(float volume, float seconds) {
 
 void AudioSourceWrapper::FadeOut(float seconds, Delegate<> whenFadedOut) {
     if (!source) return;
-    onFadedOut = std::move(whenFadedOut);
+    if (seconds > 0) onFadedOut = std::move(whenFadedOut);  // a refused fade leaves the running one its callback
     ChangeSoundOverTime(0, seconds, true);
+    if (hasFadedOut) std::exchange(onFadedOut, {})();  // it was silent already
 }
 
 void AudioSourceWrapper::ChangeSoundOverTime(float targetVolume, float duration, bool endsSound) {
@@ -114,6 +115,11 @@ void AudioSourceWrapper::CustomUpdate(float deltaTime) {
     fade->passed += deltaTime;
     if (fade->passed >= fade->seconds) EndFade();
     else source->volume = std::lerp(fade->from, fade->to, fade->passed / fade->seconds);
+}
+
+// A source that its user has paused by hand stands in the middle of its clip.
+bool AudioSourceWrapper::IsDone() const {
+    return hasBegun && !pauses.IsHeld() && !IsPlaying() && (!source || Time() <= 0);
 }
 
 // One without a clip, or with one that couldn't be loaded, never plays, so it is over as well.
@@ -147,7 +153,7 @@ void AudioSourceWrapper::Finish() {
             Log::Error("At the end of a sound: " + MessageOf(std::current_exception()));
         }
     };
-    if (hasFadedOut) tell(onFadedOut);
+    if (hasFadedOut) tell(std::exchange(onFadedOut, {}));
     tell(onFinished, ISoundManager::Handle(this));
     if (hasBegun && config->IsOnDemandAsset() && !config->OnlyManualUnloadOnDemand()) config->UnloadOnDemandAsset();
 }

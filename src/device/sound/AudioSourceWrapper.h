@@ -15,7 +15,7 @@ public:
     Engine::Ref<Engine::SoundSource> Source() const override { return source; }
     bool IsValid() const override { return static_cast<bool>(source); }
     bool IsPlaying() const override { return source && source->IsPlaying(); }
-    bool IsDone() const override { return hasBegun && !pauses.IsHeld() && !IsPlaying(); }
+    bool IsDone() const override;
     float Time() const override { return source->Position(); }
     const ISoundManager::OnFinished& FinishPlayCallback() const override { return onFinished; }
 

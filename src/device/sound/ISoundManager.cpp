@@ -1,6 +1,8 @@
 #include "device/sound/ISoundManager.h"
 
 #include "device/sound/SoundConfig.h"
+#include "engine/scene/SceneObject.h"
+#include "framework/scheduling/SharedBehaviour.h"
 
 using namespace Engine;
 
@@ -33,16 +35,21 @@ void ISoundManager::AddSound(const std::string& key, std::shared_ptr<SoundClip> 
     AddSound(key, config, replaceIfExists);
 }
 
+static Vector3 PositionOfSoundHost() {
+    const SharedBehaviour* host = SharedBehaviour::InstanceIfExist();
+    return host ? host->Pose().Position() : Vector3(0);
+}
+
 ISoundManager::Handle ISoundManager::AddSoundAndPlay(const std::string& key, std::shared_ptr<SoundClip> soundClip,
                                                      OnFinished onFinished) {
     if (!ContainsSound(key)) AddSound(key, std::move(soundClip));
-    return Play(key, {}, std::move(onFinished));
+    return Play(key, PositionOfSoundHost(), std::move(onFinished));
 }
 
 ISoundManager::Handle ISoundManager::AddSoundAndPlay(const std::string& key, std::shared_ptr<ISoundConfig> config,
                                                      OnFinished onFinished) {
     AddSound(key, std::move(config));
-    return Play(key, {}, std::move(onFinished));
+    return Play(key, PositionOfSoundHost(), std::move(onFinished));
 }
 
 }  // namespace Tambrel

@@ -1,11 +1,12 @@
 #pragma once
 #include "device/sound/SoundConfig.h"
 #include "framework/singletons/AssetSingleton.h"
+#include "framework/singletons/SerializableDictionary.h"
 
 namespace Tambrel {
 
 // Sounds by the keys that code plays them by.
-using SoundDictionary = Engine::Dictionary<std::string, std::shared_ptr<SoundConfig>>;
+using SoundDictionary = SerializableDictionary<std::string, std::shared_ptr<SoundConfig>>;
 
 // What every file of sounds holds.
 struct PresetSounds {

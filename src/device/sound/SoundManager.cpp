@@ -126,8 +126,10 @@ AudioSourceWrapper* SoundManager::InPlay(const Handle& sound) { return dynamic_c
 
 bool SoundManager::Stop(Handle sound) {
     AudioSourceWrapper* playing = InPlay(sound);
-    if (playing) playing->Stop();
-    return playing != nullptr;
+    const auto isIt = [playing](const auto& active) { return active.get() == playing; };
+    if (!playing || std::ranges::none_of(activeSounds, isIt)) return false;  // also while its end is told
+    playing->Stop();
+    return true;
 }
 
 void SoundManager::StopAll() {

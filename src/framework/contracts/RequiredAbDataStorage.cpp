@@ -1,7 +1,5 @@
 #include "framework/contracts/RequiredAbDataStorage.h"
 
-#include "engine/core/Log.h"
-
 using namespace Engine;
 
 namespace Tambrel {
@@ -23,10 +21,7 @@ void RequiredAbDataStorage::RemoveTestData(const Class& type) {
 
 std::vector<const Class*> RequiredAbDataStorage::GetAllTestDataTypes() const {
     std::vector<const Class*> types;
-    for (const std::string& name : requiredAbDataClasses) {
-        if (const Class* type = Class::Find(name)) types.push_back(type);
-        else Log::Error("There is no A/B data " + name + ".", this);
-    }
+    for (const std::string& name : requiredAbDataClasses) types.push_back(Class::Find(name));
     return types;
 }
 

@@ -18,7 +18,7 @@ public:
     void AddTestData(const Engine::Class& type);  // unless it is there
     void RemoveTestData(const Engine::Class& type);
 
-    // In the order of the file. A name that no class has is logged and left out.
+    // In the order of the file. Null for a name that no class has.
     std::vector<const Engine::Class*> GetAllTestDataTypes() const;
 
     std::vector<std::string> requiredAbDataClasses;

@@ -79,7 +79,11 @@ Scheduler::Scheduler() : self(std::make_shared<Scheduler*>(this)) {
     else MainThread::Post(enterScene);
 }
 
-Scheduler::~Scheduler() = default;
+// Services that end after this one may still ask for it.
+Scheduler::~Scheduler() {
+    IScheduler* ending = this;
+    schedulerInUse->compare_exchange_strong(ending, nullptr);
+}
 
 void Scheduler::ScheduleMethod(SchedulerTarget target, Method method, float interval, bool isUnscaled) {
     std::lock_guard lock(mutex);
@@ -111,7 +115,8 @@ std::shared_ptr<Scheduler::Call> Scheduler::Add(SchedulerTarget target, Method m
 template <class Change>
 void Scheduler::ForEach(const SchedulerTarget& target, const Method* method, const Change& change) {
     for (const auto& call : calls) {
-        if (!call->isEnded && call->target == target && (!method || call->method == *method)) change(*call);
+        if (call->isEnded || call->target.IsGone()) continue;  // its address may be another's by now
+        if (call->target == target && (!method || call->method == *method)) change(*call);
     }
 }
 

@@ -59,7 +59,6 @@ void InitializationQueue::Apply() {
     for (const auto& entry : std::exchange(configured, {})) {
         CreateInstance(*entry);
         if (entry->registerable.IsSet()) waiting.push_back(entry);
-        else CustomDebug::LogWarning("There is nothing to start for " + entry->serviceType->Name() + ".");
     }
     std::ranges::stable_sort(waiting, {}, [](const auto& entry) { return entry->attribute.order; });
     StartNext();
@@ -74,7 +73,7 @@ bool InitializationQueue::TakeExisting(Entry& entry) {
 
 void InitializationQueue::CreateInstance(Entry& entry) const {
     if (TakeExisting(entry)) return;
-    if (entry.serviceAsset) {
+    if (entry.serviceAsset && !entry.serviceTemplate) {
         entry.registerable = ServiceOf(entry.serviceAsset, *entry.serviceType);
     } else if (entry.serviceTemplate || entry.serviceType->Is(ClassOf<Component>())) {
         SceneObject& object = entry.serviceTemplate ? Instantiate(entry.serviceTemplate->Root())
@@ -148,9 +147,17 @@ void InitializationQueue::Fail(std::shared_ptr<Entry> entry, InitializationStatu
 void InitializationQueue::Register(Entry& entry) {
     if (entry.isRegistered) return;
     if (!entry.attribute.bindTo) return unboundServices.push_back(entry.registerable);
-    Services::Container().AddService({.implementationType = entry.serviceType,
-                                      .bindings = {{&entry.attribute.bindTo()}},
-                                      .implementationInstance = entry.registerable});
+    try {
+        Services::Container().AddService({.implementationType = entry.serviceType,
+                                          .bindings = {{&entry.attribute.bindTo()}},
+                                          .implementationInstance = entry.registerable});
+    } catch (const InvalidOperation&) {
+        // Somebody, perhaps on another thread, has needed it during its start. Ours may still be inside its call.
+        unboundServices.push_back(entry.registerable);
+        const bool needsNoStart = !entry.As<IInitializableService>();
+        if (needsNoStart) Services::Container().GetService(entry.attribute.bindTo());  // waits until it is made
+        if (!TakeExisting(entry)) throw;
+    }
 }
 
 }  // namespace Tambrel
