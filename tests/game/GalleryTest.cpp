@@ -13,6 +13,7 @@
 #include "game/flow/levels/LevelController.h"
 #include "game/meta/gallery/Cannon.h"
 #include "game/meta/gallery/CannonAngle.h"
+#include "game/meta/gallery/CannonShot.h"
 #include "game/meta/gallery/LevelWall.h"
 #include "game/meta/gallery/ShootingGalleryController.h"
 #include "game/meta/gallery/aim/ShotCurveAimController.h"
@@ -115,6 +116,22 @@ TEST(Gallery, TheMortarsIntroShowsTheFarEndAndComesBack) {
     gallery.runtime.StepFor(0.2f);
     EXPECT_TRUE(isOver);
     EXPECT_NEAR(glm::distance(camera.Position(), before), 0, 0.01f);
+}
+
+TEST(Gallery, AMortarsShotComesToRestInTheMiddleOfThePicture) {
+    Gallery gallery("e1");
+    Ref<Transform> shot;
+    const Subscription finished = gallery.events.ShootEvents.ShootFinished.Subscribe(
+        [&](const ShootFinishEventInfo& info) { shot = &info.CannonShot->GetShotPhysics().Pose(); });
+    gallery.GrindAll();
+    gallery.runtime.StepFor(2);
+    gallery.Controller().StartCannonShot();
+    for (int i = 0; i < 8 * 60 && !shot; ++i) gallery.runtime.Step();
+    ASSERT_TRUE(shot);
+    gallery.runtime.StepFor(1.05f);
+    const Vector3 seen = GameCamera().WorldToViewport(shot->Position());
+    EXPECT_NEAR(seen.x, 0.5f, 0.25f);
+    EXPECT_NEAR(seen.y, 0.5f, 0.2f);
 }
 
 TEST(Gallery, TheRowFillsWhileThePlayerGrinds) {

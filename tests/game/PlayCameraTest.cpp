@@ -37,6 +37,11 @@ TEST(CameraShakes, MoveTheCameraInsideItsRoot) {
     EXPECT_GT(offset(), 0) << "only an endless one ends";
     runtime.StepFor(0.3f);
     EXPECT_EQ(offset(), 0) << "it ends in the middle";
+
+    shakes.Punch(1, {100, 0, 0}, 1, 1);
+    offset();
+    shakes.BeginInfiniteShake(0.3f, Vector3(1), 20, 90);
+    EXPECT_GT(glm::length(camera.Pose().LocalPosition()), 3) << "the endless one lets a single one run";
 }
 
 TEST(GrindingCamera, FollowsTheToy) {

@@ -35,8 +35,9 @@ void CameraMortar::OnUpdate() {
 void CameraMortar::OnFinish(const Transform& shot) {
     Tweens::Kill(Pose());
     const Vector3 offset(0, 12.2f, 26);
+    // It tilts down about its own axis: the gallery runs along -z, so the world's x would raise it.
     ComeToRest(shot.Position() + offset,
-               Tweens::For(Pose()).BlendRotateBy({10, 0, 0}, restSeconds).Eased(Ease::Linear));
+               Tweens::For(Pose()).RotateBy(Direction::Right, 10, restSeconds).Eased(Ease::Linear));
 }
 
 Event<>& CameraMortar::Finished() {

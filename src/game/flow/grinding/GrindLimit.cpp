@@ -13,24 +13,17 @@ namespace Tambrel {
 
 ENGINE_REGISTER(GrindLimit);
 
-void GrindLimit::Initialize(const SlicedMesh& partToSave, const GrindableAssetData& toy) {
+void GrindLimit::Initialize(const SlicedMesh& partToSave) {
     const Matrix4 toToy = Pose().WorldToLocal() * partToSave.holder->Pose().LocalToWorld();
     safeLocalZone = partToSave.holder->GetMesh()->LocalBounds().Transformed(toToy);
     std::vector<Vector3> outline = partToSave.caps.front();
     for (Vector3& point : outline) point = Vector3(toToy * Vector4(point, 1));
     section = GrindLimitSection(outline, &Pose());
 
-    const GrindablesData& all = DataHub::Grindables();
-    lineWidth = all.limitLineWidth;
+    lineWidth = DataHub::Grindables().limitLineWidth;
     // Both parts are drawn with the same ones: the skin, and the inside that cuts lay open.
     materials = partToSave.holder->Get<MeshRenderer>()->SharedMaterials();
-    for (const auto& material : materials) {
-        GrindLimitLineHelper::SetActive(*material, true);
-        material->SetColour("_LimitZoneColor", toy.TryGetCustomLimitLineColor().value_or(all.limitLineColor));
-        material->SetFloat("_LimitZoneWidth", lineWidth);
-        material->SetColour("_LimitZoneUpperBlinkColor", toy.limitLineUpperBlinkColor);
-        material->SetFloat("_LimitZoneUpperBlinkSpeed", all.limitLineUpperBlinkSpeed);
-    }
+    for (const auto& material : materials) GrindLimitLineHelper::SetActive(*material, true);
 }
 
 void GrindLimit::Hide() {

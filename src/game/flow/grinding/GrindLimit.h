@@ -13,15 +13,13 @@ struct SlicedMesh;
 
 namespace Tambrel {
 
-class GrindableAssetData;
-
 // The line between the part of the toy to grind away and the part to save: where it is, and how the toy shows it.
 class GrindLimit final : public Engine::Component {
 public:
     static void Describe(Engine::Describer<GrindLimit>& type) { type.Base<Component>(); }
 
     // Takes the measures of the part to save, as the cut along the line has left it, and shows the line.
-    void Initialize(const Engine::SlicedMesh& partToSave, const GrindableAssetData& toy);
+    void Initialize(const Engine::SlicedMesh& partToSave);
     void Hide();  // for good
 
     const Engine::Bounds& SafeLocalZone() const { return safeLocalZone; }  // round the part to save, in the toy's space

@@ -2,6 +2,8 @@
 
 #include "engine/drawing/Renderable.h"
 #include "engine/scene/SceneObject.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/GrindablesData.h"
 
 using namespace Engine;
 
@@ -18,6 +20,15 @@ void SetActive(const SceneObject& object, bool isActive) {
             if (material) SetActive(*material, isActive);
         }
     }
+}
+
+void SetupGlobalData(GrindableType type) {
+    const GrindablesData& all = DataHub::Grindables();
+    const auto toy = all.Get(type);
+    Material::SetGlobalColour("_LimitZoneColor", toy->TryGetCustomLimitLineColor().value_or(all.limitLineColor));
+    Material::SetGlobalFloat("_LimitZoneWidth", all.limitLineWidth);
+    Material::SetGlobalColour("_LimitZoneUpperBlinkColor", toy->limitLineUpperBlinkColor);
+    Material::SetGlobalFloat("_LimitZoneUpperBlinkSpeed", all.limitLineUpperBlinkSpeed);
 }
 
 }  // namespace Tambrel::GrindLimitLineHelper

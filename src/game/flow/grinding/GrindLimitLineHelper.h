@@ -1,4 +1,5 @@
 #pragma once
+#include "game/flow/grinding/GrindableType.h"
 
 namespace Engine {
 class Material;
@@ -13,5 +14,8 @@ inline constexpr const char* LimitZoneUpperBlink = "F_LIMIT_ZONE_UPPER_BLINK";
 
 Engine::Material& SetActive(Engine::Material& material, bool isActive);
 void SetActive(const Engine::SceneObject& object, bool isActive);  // on all that is drawn there and below
+
+// How the line looks from now on. Only the toy that is being ground shows it.
+void SetupGlobalData(GrindableType type);
 
 }  // namespace Tambrel::GrindLimitLineHelper

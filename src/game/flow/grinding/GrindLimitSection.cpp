@@ -13,7 +13,7 @@ namespace Tambrel {
 GrindLimitSection::GrindLimitSection(const std::vector<Vector3>& outline, const Transform* sectionOrigin)
     : sectionOrigin(sectionOrigin) {
     for (const Vector3& point : outline) corners.push_back({GetSectionAngle(point), point});
-    std::ranges::sort(corners, {}, &Corner::angle);
+    std::ranges::sort(corners, [](const Corner& a, const Corner& b) { return CompareVertices(a.place, b.place) < 0; });
 }
 
 float GrindLimitSection::GetSectionAngle(const Vector3& point) {

@@ -2,6 +2,7 @@
 #include "engine/maths/Geometry.h"
 #include "engine/scene/Transform.h"
 
+#include <compare>
 #include <functional>
 #include <vector>
 
@@ -25,6 +26,9 @@ public:
 
     // Seen along the toy from behind, as the player does: +X is 0, then -Z, -X and +Z.
     static float GetSectionAngle(const Engine::Vector3& point);
+    static std::partial_ordering CompareVertices(const Engine::Vector3& a, const Engine::Vector3& b) {
+        return GetSectionAngle(a) <=> GetSectionAngle(b);
+    }
 
 private:
     struct Corner {

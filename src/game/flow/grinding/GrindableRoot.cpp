@@ -7,6 +7,7 @@
 #include "engine/scene/SceneObject.h"
 #include "game/flow/grinding/GrindLimit.h"
 #include "game/flow/grinding/GrindLimitBlink.h"
+#include "game/flow/grinding/GrindLimitLineHelper.h"
 #include "game/flow/grinding/GrindProgress.h"
 #include "game/flow/grinding/GrindableTrailPositioner.h"
 #include "game/flow/grinding/SplitHelper.h"
@@ -105,8 +106,9 @@ void GrindableRoot::Split(SceneObject& model) {
         if (!result.wasSliced) throw InvalidOperation("The limit line of the toy " + NameOf(type) + " misses it.");
         meshToCut = result.positive->Get<MeshHolder>();
         meshToSave = result.negative->Get<MeshHolder>();
-        Owner().Add<GrindLimit>().Initialize(result.negativeMeshes.front(), *data);
+        Owner().Add<GrindLimit>().Initialize(result.negativeMeshes.front());
     });
+    GrindLimitLineHelper::SetupGlobalData(type);
     grindLimitBlink = &GrindLimitBlink::Setup(*meshToSave, *autoRotationRoot);
     Owner().Add<GrindProgress>().Initialize(*meshToCut, *meshToSave, data->volumeToCut);
 }
@@ -118,6 +120,7 @@ void GrindableRoot::RefreshControls() {
     SetPresent<AutoAttackAngle>(Owner(), tilts);
     SetPresent<StickGrindableMover>(Owner(), !tilts);
     SetPresent<StickRoller>(Owner(), !tilts);
+    if (auto* roller = Get<StickRoller>()) roller->SetGrindableRoot(*this);
     if (tilts) GetProgress().SetVolumeToSaveProvider(std::make_shared<AutoRotateAndTiltVolumeToSaveProvider>(type));
     else GetProgress().SetVolumeToSaveProvider(std::make_shared<ManualControlVolumeToSaveProvider>(type));
 }

@@ -21,6 +21,8 @@
 #include "game/services/rewards/ITrophiesService.h"
 #include "game/services/screens/IScreenService.h"
 
+#include <set>
+
 using namespace Engine;
 using Kit::WaitForTimeSequenceStep;
 
@@ -88,7 +90,8 @@ FunFairController& FunFairVisualServiceImpl::ActiveFunFair() {
 
 FunFairController& FunFairVisualServiceImpl::CreateFunFair() {
     FunFairController& fair = assetService.InstantiateFunFair(SceneRoots::Instance().Game.Get());
-    for (const std::string& id : funFairData.AllLocationIds()) {
+    const std::vector<std::string> ids = funFairData.AllLocationIds();
+    for (const std::string& id : std::set(ids.begin(), ids.end())) {
         LocationController* location = fair.FindLocationController(id);
         if (!location) continue;  // an error once somebody wants to see it
         location->InitializeLockedState(!unlockService.IsLocationUnlocked(id));

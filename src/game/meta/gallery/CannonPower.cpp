@@ -16,7 +16,7 @@ void CannonPower::Restart() {
 void CannonPower::Stop() { Tweens::Kill(this); }
 
 void CannonPower::SetPowerTo(float end) {
-    const float seconds = 0.75f / AbTestData::Instance().cannonAngleArrowSpeedMultiplier;
+    const float seconds = Duration / AbTestData::Instance().cannonAngleArrowSpeedMultiplier;
     Tweens::For(this).To(&CannonPower::power, end, seconds).Then([this, end] { SetPowerTo(1 - end); });
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Event.h"
-#include "engine/scene/Component.h"
+#include "engine/scene/SceneObject.h"
 
 namespace Tambrel {
 
@@ -10,6 +10,9 @@ public:
     static void Describe(Engine::Describer<IAimController>& type) { type.Base<Component>(); }
 
     virtual void FinishAim(Engine::Delegate<> onFinish) = 0;  // now or when the cannon has turned
+
+    // At once, and a turn that is under way with it.
+    void Dispose() { Engine::DestroyNow(*this); }
 };
 
 }  // namespace Tambrel

@@ -79,7 +79,7 @@ void ShootingGalleryController::LoadCannon(IShotPhysics& shot) {
     if (IsCannonLoaded()) throw InvalidOperation("The cannon is loaded already.");
     targetsInfo.Targets();  // from here on they are seen
     LevelAnchors& anchors = Level().GetAnchors();
-    if (aimController) DestroyNow(*aimController);
+    if (aimController) aimController->Dispose();
     aimController = &CannonAimFactory::Create(anchors.CannonRotateYawRoot(), Level(), shot);
     loadedShot = &shot;
     shot.Pose().SetParent(&anchors.CannonPhysicsRoot());

@@ -15,20 +15,16 @@ using namespace Engine;
 
 namespace Tambrel {
 
-namespace {
-
-float Wrap(float value, float length) { return value - std::floor(value / length) * length; }
-
-}  // namespace
-
 void MinigunTargetsMoveController::SetTargets(const TargetsInfo& targets, const MinigunLevelAssetData& data) {
     levelData = &data;
-    for (const Ref<TargetDef>& target : targets.Targets()) {
-        Transform& stick = CopyOfTemplate(Paths::Targets::Stick, target->Pose().Parent()).Pose();
-        stick.SetLocalPosition(target->Pose().LocalPosition());
-        liveTargets.push_back({target, &stick});
+    maxPositionX = data.stepBetweenTargets * static_cast<float>(targets.Targets().size()) / 2;
+    minPositionX = -maxPositionX;
+    for (float x = minPositionX; const Ref<TargetDef>& target : targets.Targets()) {
+        const Vector3 place = target->Pose().LocalPosition();
+        liveTargets.push_back({target, &CopyOfTemplate(Paths::Targets::Stick, target->Pose().Parent()).Pose()});
+        liveTargets.back().SetPosition({x, place.y, place.z});
+        x += data.stepBetweenTargets;
     }
-    PlaceTargets();
 }
 
 float MinigunTargetsMoveController::GetSpeed() const {
@@ -36,23 +32,26 @@ float MinigunTargetsMoveController::GetSpeed() const {
         levelData->minigunTargetsSpeed);
 }
 
-void MinigunTargetsMoveController::OnUpdate() {
-    if (liveTargets.empty()) return;
-    const float width = levelData->stepBetweenTargets * static_cast<float>(liveTargets.size());
-    travelled = Wrap(travelled + GetSpeed() * ServicesHub::Instance().TimeService().DeltaTime(), width);
-    PlaceTargets();
+bool MinigunTargetsMoveController::CheckTargetsOnCorner(float positionX, float speed) const {
+    return speed < 0 ? positionX < minPositionX : positionX > maxPositionX;
 }
 
-void MinigunTargetsMoveController::PlaceTargets() {
-    const float step = levelData->stepBetweenTargets;
-    const float width = step * static_cast<float>(liveTargets.size());
-    for (size_t i = 0; i < liveTargets.size(); ++i) {
-        const auto& [target, stick] = liveTargets[i];
-        const float x = Wrap(static_cast<float>(i) * step + travelled, width) - width / 2;
-        const Vector3& place = stick->LocalPosition();
-        stick->SetLocalPosition({x, place.y, place.z});
-        if (target && target->Health() > 0) target->Pose().SetLocalPosition(stick->LocalPosition());
+// What passes one end comes back by the belt's whole width, so the gaps stay even.
+void MinigunTargetsMoveController::OnUpdate() {
+    if (liveTargets.empty()) return;
+    const float speed = GetSpeed(), width = maxPositionX - minPositionX;
+    const float step = speed * ServicesHub::Instance().TimeService().DeltaTime();
+    for (const LiveTarget& target : liveTargets) {
+        Vector3 place = target.Position();
+        place.x += step;
+        if (CheckTargetsOnCorner(place.x, speed)) place.x -= std::floor((place.x - minPositionX) / width) * width;
+        target.SetPosition(place);
     }
+}
+
+void MinigunTargetsMoveController::LiveTarget::SetPosition(const Vector3& position) const {
+    targetStick->SetLocalPosition(position);
+    if (targetDef && targetDef->Health() > 0) targetDef->Pose().SetLocalPosition(position);
 }
 
 }  // namespace Tambrel

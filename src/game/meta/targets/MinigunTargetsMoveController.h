@@ -15,18 +15,23 @@ public:
 
     void SetTargets(const TargetsInfo& targets, const MinigunLevelAssetData& data);  // the data stays theirs
 
-private:
-    void OnUpdate() override;
-    void PlaceTargets();
-    float GetSpeed() const;
+    float GetSpeed() const;                                         // units a second along x
+    bool CheckTargetsOnCorner(float positionX, float speed) const;  // whether it has passed the end that it moves to
 
+private:
     struct LiveTarget {
-        Engine::Ref<TargetDef> target;
-        Engine::Ref<Engine::Transform> stick;
+        Engine::Ref<TargetDef> targetDef;
+        Engine::Ref<Engine::Transform> targetStick;
+
+        Engine::Vector3 Position() const { return targetStick->LocalPosition(); }
+        void SetPosition(const Engine::Vector3& position) const;
     };
+
+    void OnUpdate() override;
+
     std::vector<LiveTarget> liveTargets;
     const MinigunLevelAssetData* levelData = nullptr;
-    float travelled = 0;  // by the whole row since the start, without full rounds
+    float minPositionX = 0, maxPositionX = 0;
 };
 
 }  // namespace Tambrel

@@ -8,10 +8,13 @@ namespace Tambrel {
 
 namespace {
 
-const Dictionary<EnvironmentType, std::string> locationsOpenedWithEnvironment = {
-    {EnvironmentType::BonusKitchen, "KitchenBonus"}, {EnvironmentType::MinigunKitchen, "KitchenBonus"},
-    {EnvironmentType::BonusPirates, "PiratesBonus"}, {EnvironmentType::BonusIsles, "PiratesBonus"},
-    {EnvironmentType::BonusIsles02, "PiratesBonus"}, {EnvironmentType::BonusIsles03, "PiratesBonus"},
+const Dictionary<EnvironmentType, std::string> locationIdsOpenedWithEnvironment = {
+    {EnvironmentType::BonusKitchen, FunFairData::KitchenBonus},
+    {EnvironmentType::MinigunKitchen, FunFairData::KitchenBonus},
+    {EnvironmentType::BonusPirates, FunFairData::PiratesBonus},
+    {EnvironmentType::BonusIsles, FunFairData::PiratesBonus},
+    {EnvironmentType::BonusIsles02, FunFairData::PiratesBonus},
+    {EnvironmentType::BonusIsles03, FunFairData::PiratesBonus},
 };
 
 }  // namespace
@@ -46,14 +49,12 @@ ENGINE_REGISTER(FunFairData);
 
 std::vector<std::string> FunFairData::AllLocationIds() const {
     std::vector<std::string> ids = simpleLocationIds;
-    for (const auto& [environment, id] : locationsOpenedWithEnvironment) {
-        if (std::ranges::find(ids, id) == ids.end()) ids.push_back(id);
-    }
+    for (const auto& [environment, id] : locationIdsOpenedWithEnvironment) ids.push_back(id);
     return ids;
 }
 
 std::optional<std::string> FunFairData::GetLocationIdOpenedWithEnvironment(EnvironmentType environment) {
-    const std::string* id = locationsOpenedWithEnvironment.Find(environment);
+    const std::string* id = locationIdsOpenedWithEnvironment.Find(environment);
     return id ? std::optional(*id) : std::nullopt;
 }
 

@@ -31,6 +31,10 @@ class FunFairData final : public Engine::DataAsset {
 public:
     static void Describe(Engine::Describer<FunFairData>& type);
 
+    // The locations that the bonus worlds open.
+    static constexpr const char* KitchenBonus = "KitchenBonus";
+    static constexpr const char* PiratesBonus = "PiratesBonus";
+
     std::vector<ItemData> itemsUnlockOrder;
     std::vector<std::string> simpleLocationIds;  // not opened by a level's world
     std::vector<std::string> locationIdsUnlockedByDefault;
@@ -38,7 +42,7 @@ public:
     std::string trophiesLocationId;
     FunFairScrollData scrollData;
 
-    std::vector<std::string> AllLocationIds() const;
+    std::vector<std::string> AllLocationIds() const;  // one that several worlds open comes once for each
     // The part of the fair that opens when the player has been in a world; nothing for most.
     static std::optional<std::string> GetLocationIdOpenedWithEnvironment(EnvironmentType environment);
     std::vector<std::string> GetAllItemIds() const;

@@ -28,12 +28,20 @@ std::optional<InventoryItem> InventoryItem::FromStored(std::string_view text) {
     if (line == std::string_view::npos) return std::nullopt;
     const std::optional<InventoryItemType> type = ParseEnum<InventoryItemType>(text.substr(0, line));
     const std::optional<int64_t> number = ParseInteger(text.substr(line + 1));
-    if (!type || !number) return std::nullopt;
-    switch (*type) {
-        case InventoryItemType::Cannon: return static_cast<CannonSkinType>(*number);
-        case InventoryItemType::Grindable: return static_cast<GrindableType>(*number);
-        case InventoryItemType::Grinder: return static_cast<GrinderSkinType>(*number);
-        case InventoryItemType::Target: return static_cast<TargetType>(*number);
+    return type && number ? FromNumber(*type, *number) : std::nullopt;
+}
+
+AnyEnum InventoryItem::AsEnum(InventoryItemType itemType, int64_t number) {
+    if (const std::optional<InventoryItem> item = FromNumber(itemType, number)) return item->value;
+    throw ArgumentOutOfRange("itemType");
+}
+
+std::optional<InventoryItem> InventoryItem::FromNumber(InventoryItemType itemType, int64_t number) {
+    switch (itemType) {
+        case InventoryItemType::Cannon: return static_cast<CannonSkinType>(number);
+        case InventoryItemType::Grindable: return static_cast<GrindableType>(number);
+        case InventoryItemType::Grinder: return static_cast<GrinderSkinType>(number);
+        case InventoryItemType::Target: return static_cast<TargetType>(number);
         default: return std::nullopt;
     }
 }

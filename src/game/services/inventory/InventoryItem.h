@@ -19,6 +19,7 @@ public:
 
     InventoryItemType ItemType() const { return type; }
     const Engine::AnyEnum& AsEnum() const { return value; }
+    static Engine::AnyEnum AsEnum(InventoryItemType itemType, int64_t number);  // an error for the kind None
 
     // An error when it is a thing of another kind.
     CannonSkinType AsCannonSkin() const { return As<CannonSkinType>(); }
@@ -37,6 +38,8 @@ public:
 private:
     template <class E>
     E As() const;
+
+    static std::optional<InventoryItem> FromNumber(InventoryItemType itemType, int64_t number);
 
     InventoryItemType type;
     Engine::AnyEnum value;

@@ -8,8 +8,14 @@ using namespace Engine;
 namespace Tambrel::PrefsKeys {
 
 std::string Trophy::GetKey(TrophyType type) {
-    if (type == TrophyType::None) throw ArgumentOutOfRange("type");
-    return ToLower(NameOf(type));
+    switch (type) {
+        case TrophyType::Bonus_Kitchen: return BonusKitchen;
+        case TrophyType::Bonus_Pirates: return BonusPirates;
+        case TrophyType::Boss_Phone: return BossPhone;
+        case TrophyType::Boss_Diamond: return BossDiamond;
+        case TrophyType::Boss_Safe: return BossSafe;
+        default: throw ArgumentOutOfRange("type");
+    }
 }
 
 std::string Trophy::GetTrophyInLobbyKey(TrophyType type) { return GetKey(type) + "_in_lobby"; }

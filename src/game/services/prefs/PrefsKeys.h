@@ -27,6 +27,11 @@ inline const std::string GrindableSkin = "grindable_skin";
 }  // namespace Upgrade
 
 namespace Trophy {
+inline const std::string BonusKitchen = "bonus_kitchen";
+inline const std::string BonusPirates = "bonus_pirates";
+inline const std::string BossPhone = "boss_phone";
+inline const std::string BossDiamond = "boss_diamond";
+inline const std::string BossSafe = "boss_safe";
 std::string GetKey(TrophyType type);               // how many were won
 std::string GetTrophyInLobbyKey(TrophyType type);  // how many of them stand in the fair
 }  // namespace Trophy

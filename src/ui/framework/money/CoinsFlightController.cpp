@@ -30,6 +30,7 @@ void CoinsFlightController::ProcessCoinsAnimation(const Transform& start, Delega
     for (int i = 0; i < flyingCoinsCount; ++i) {
         SceneObject& coin = Instantiate(*coinTemplate, targetRoot.Get());
         Transform& pose = coin.Pose();
+        coin.SetName("Coin" + std::to_string(i));
         coin.SetActive(true);
         pose.SetPosition(start.Position());
         pose.SetLocalPosition({Vector2(pose.LocalPosition()), 0});

@@ -27,7 +27,8 @@ Sequence KeyCollectedToast::Run(const Transform& uiKey) {
             if (trailVfx) trailVfx->Play();
         })
         .Append(Tweens::For(keyRoot).MoveTo(uiKey.Position(), 0.3f))
-        .Join(Tweens::For(canvasGroup).FadeTo(0, 0.3f));
+        .Join(Tweens::For(canvasGroup).FadeTo(0, 0.3f))
+        .AppendCallback([this] { keyRoot->SetParent(scaleRoot.Get()); });
 }
 
 }  // namespace Tambrel

@@ -20,6 +20,10 @@ namespace Tambrel {
 void KeysProgressController::Describe(Describer<KeysProgressController>& type) {
     type.Base<Component>();
     type.Field("uiKeys", &KeysProgressController::uiKeys);
+    type.Field("flyingMoveCurve", &KeysProgressController::flyingMoveCurve);
+    type.Field("flyingScaleCurve", &KeysProgressController::flyingScaleCurve);
+    type.Field("targetScale", &KeysProgressController::targetScale);
+    type.Field("flyingDuration", &KeysProgressController::flyingDuration);
     type.Field("bounceCurve", &KeysProgressController::bounceCurve);
     type.Field("targetBounceScale", &KeysProgressController::targetBounceScale);
     type.Field("bounceDuration", &KeysProgressController::bounceDuration);
@@ -50,71 +54,99 @@ Transform* KeysProgressController::GetCurrentUiKey() const {
     return place > 0 ? uiKeys[static_cast<size_t>(place) - 1].Get() : nullptr;
 }
 
+Transform& KeysProgressController::NewestUiKey() const {
+    Transform* uiKey = GetCurrentUiKey();
+    if (!uiKey) throw InvalidOperation("The player has no key to show.");
+    return *uiKey;
+}
+
 // The player has the key already: the result service hears of the hit first.
 void KeysProgressController::OnTargetDestroyed(const ShootGrindableHitInfo& hit) {
     if (hit.TargetDef->KeysReward() <= 0) return;
-    if (hit.TargetDef->TargetType() == TargetType::Surprise_Key) RunKeyToast();
-    else RunWorldKeyFlight(hit.TargetDef->Owner());
+    switch (const TargetType type = hit.TargetDef->TargetType()) {
+        case TargetType::Surprise_Key: return RunKeyToast();
+        case TargetType::Surprise_KeyBox: return RunWorldKeyFlight(hit);
+        default: throw InvalidOperation("Nothing shows the key of a " + NameOf(type) + ".");
+    }
 }
 
-// The key rises out of the broken box, turns once and flies to its place on the screen.
-void KeysProgressController::RunWorldKeyFlight(SceneObject& keyBox) {
-    auto* container = keyBox.Get<KeyBoxContainer>();
+void KeysProgressController::RunWorldKeyFlight(const ShootGrindableHitInfo& hit) {
+    const SceneObject& keyBox = hit.TargetDef->Owner();
+    const auto* container = keyBox.Get<KeyBoxContainer>();
     if (!container) throw InvalidOperation("There is no KeyBoxContainer on " + keyBox.Path() + ".");
     gameEventService->KeyEvents.KeyBoxDestroyed.Raise();
 
-    Transform& key = *container->key;
+    Transform& key = container->Key();
     key.SetParent(keyBox.Pose().Parent());
-    const Ref<ParticleSystem> sparkle = container->keyVfx;
-    const Vector3 above = key.Position() + Vector3(0, 3.1f, 5);
-    Tweens::Sequence()
-        .Append(Tweens::For(key).MoveTo(above, 0.5f).Eased(Ease::InCubic))
-        .Join(Tweens::For(key).LocalRotateTo(Vector3(0), 0.5f).Eased(Ease::InCubic))
-        .AppendCallback([sparkle] {
+    PlayAnimation(key, container->KeyVfx(), [this, key = Ref(&key)] {
+        gameEventService->KeyEvents.KeyCollected.Raise();
+        if (key) key->Owner().Destroy();
+        UpdateProgress();
+        UiKeyBounceAnimation();
+    });
+}
+
+Sequence KeysProgressController::KeyIntroductionAnimation(Transform& worldKey, ParticleSystem* targetVfx) {
+    const Vector3 above = worldKey.Position() + Vector3(0, 3.1f, 5);
+    return Tweens::Sequence()
+        .Append(Tweens::For(worldKey).MoveTo(above, 0.5f).Eased(Ease::InCubic))
+        .Join(Tweens::For(worldKey).LocalRotateTo(Vector3(0), 0.5f).Eased(Ease::InCubic))
+        .AppendCallback([sparkle = Ref(targetVfx)] {
             if (sparkle) sparkle->Play();
         })
-        .Append(Tweens::For(key).ScaleTo(0.5f, 1).Eased(Ease::InCubic))
-        .Join(Tweens::For(key).LocalSpinTo({0, 360, 0}, 1).Eased(Ease::InCubic))
-        .AppendCallback([this, key = Ref(&key)] {
+        .Append(Tweens::For(worldKey).ScaleTo(0.5f, 1).Eased(Ease::InCubic))
+        .Join(Tweens::For(worldKey).LocalSpinTo({0, 360, 0}, 1).Eased(Ease::InCubic));
+}
+
+void KeysProgressController::PlayAnimation(Transform& worldKey, ParticleSystem* targetVfx, Delegate<> onFinish) {
+    KeyIntroductionAnimation(worldKey, targetVfx)
+        .AppendCallback([this, key = Ref(&worldKey), onFinish] {
             gameEventService->KeyEvents.KeyFlying.Raise();
-            if (key) FlyToUi(*key);
+            if (key) FlyToUi(*key, onFinish);
         })
         .Tagged(this);
 }
 
-void KeysProgressController::FlyToUi(Transform& worldKey) {
+void KeysProgressController::FlyToUi(Transform& worldKey, Delegate<> onFinish) {
     const GameManager& game = *GameManager::Instance();
-    const Vector3 onScreen = game.GuiCamera().WorldToViewport(GetCurrentUiKey()->Position());
+    const Vector3 onScreen = game.GuiCamera().WorldToViewport(NewestUiKey().Position());
     Tweens::Sequence()
         .Append(Tweens::For(worldKey).ScaleTo(0, 0.5f))
         .Join(Tweens::For(worldKey).LocalSpinTo({0, 180, 0}, 0.5f))
         .Join(Tweens::For(worldKey).MoveTo(game.GameCamera().ViewportToWorld(onScreen), 0.5f))
-        .AppendCallback([this, key = Ref(&worldKey)] {
-            gameEventService->KeyEvents.KeyCollected.Raise();
-            if (key) key->Owner().Destroy();
-            ShowNewKey();
-        })
+        .AppendCallback([onFinish] { onFinish(); })
         .Tagged(this);
 }
 
 void KeysProgressController::RunKeyToast() {
     if (!keyToastAnchor) throw InvalidOperation("The key's toast has no place: keyToastAnchor.");
-    auto& toast = Instantiate(*keyToastTemplate, keyToastAnchor.Get());
-    toast.Run(*GetCurrentUiKey())
-        .AppendCallback([this, &toast] {
-            toast.Owner().Destroy();
-            ShowNewKey();
+    const Transform& uiKey = NewestUiKey();
+    DisposeKeyToast();
+    keyToast = &Instantiate(*keyToastTemplate, keyToastAnchor.Get());
+    keyToast->Run(uiKey)
+        .AppendCallback([this] {
+            UpdateProgress();
+            UiKeyBounceAnimation();
+            DisposeKeyToast();
         })
-        .Tagged(toast);
+        .Tagged(*keyToast);
 }
 
-void KeysProgressController::ShowNewKey() {
-    UpdateProgress();
+void KeysProgressController::DisposeKeyToast() {
+    if (!keyToast) return;
+    Tweens::Kill(*keyToast);
+    keyToast->Owner().Destroy();
+    keyToast = nullptr;
+}
+
+Tween KeysProgressController::UiKeyBounceAnimation(Delegate<> onPeak, Delegate<> onComplete) {
     const Vector3 largest = Pose().LocalScale() * targetBounceScale;
-    Tweens::For(GetCurrentUiKey())
+    return Tweens::For(NewestUiKey())
         .ScaleTo(largest, bounceDuration * 0.5f)
         .Eased(bounceCurve)
         .Looped(2, TweenLoops::Yoyo)
+        .OnLoop([onPeak]() mutable { std::exchange(onPeak, {})(); })
+        .Then([onComplete] { onComplete(); })
         .Tagged(this);
 }
 

@@ -2,9 +2,10 @@
 #include "engine/core/Event.h"
 #include "engine/maths/Curve.h"
 #include "engine/scene/Component.h"
+#include "engine/tweens/Tweens.h"
 
 namespace Engine {
-class SceneObject;
+class ParticleSystem;
 }
 
 namespace Tambrel {
@@ -19,22 +20,38 @@ class KeysProgressController final : public Engine::Component {
 public:
     static void Describe(Engine::Describer<KeysProgressController>& type);
 
+    void UpdateProgress();
+    Engine::Transform* GetCurrentUiKey() const;  // of the newest key; null without any
+
+    // The key of a box: it rises, turns once and flies to its place on the screen.
+    void RunWorldKeyFlight(const ShootGrindableHitInfo& hit);
+    Engine::Sequence KeyIntroductionAnimation(Engine::Transform& worldKey, Engine::ParticleSystem* targetVfx);
+    void PlayAnimation(Engine::Transform& worldKey, Engine::ParticleSystem* targetVfx, Engine::Delegate<> onFinish);
+
+    // A plain key: it pops up on a card. One card at a time.
+    void RunKeyToast();
+    void DisposeKeyToast();
+
+    // Of the newest key. An error without any.
+    Engine::Tween UiKeyBounceAnimation(Engine::Delegate<> onPeak = {}, Engine::Delegate<> onComplete = {});
+
 private:
     void OnWake() override;
     void OnEnable() override;
     void OnDisable() override { targetDestroyed.End(); }
+    void OnDestroy() override { DisposeKeyToast(); }
 
     void OnTargetDestroyed(const ShootGrindableHitInfo& hit);
-    void RunWorldKeyFlight(Engine::SceneObject& keyBox);
-    void FlyToUi(Engine::Transform& worldKey);
-    void RunKeyToast();
-
-    void UpdateProgress();
-    Engine::Transform* GetCurrentUiKey() const;  // of the newest key; null without any
-    void ShowNewKey();
+    void FlyToUi(Engine::Transform& worldKey, Engine::Delegate<> onFinish);
+    Engine::Transform& NewestUiKey() const;
 
     // Set in the template
     std::vector<Engine::Ref<Engine::Transform>> uiKeys;
+    // Templates may hold these four, but the key's flight has its own timing.
+    Engine::Curve flyingMoveCurve = Engine::Curve::Linear(0, 0, 1, 1);
+    Engine::Curve flyingScaleCurve = Engine::Curve::Linear(0, 0, 1, 1);
+    float targetScale = 0.1f;
+    float flyingDuration = 1;
     Engine::Curve bounceCurve = Engine::Curve::Linear(0, 0, 1, 1);
     float targetBounceScale = 1.1f;
     float bounceDuration = 1;  // up and down
@@ -44,6 +61,7 @@ private:
     ICurrencyService* currencyService = nullptr;
     IGameEventService* gameEventService = nullptr;
     Engine::Subscription targetDestroyed;
+    Engine::Ref<KeyCollectedToast> keyToast;
 };
 
 }  // namespace Tambrel

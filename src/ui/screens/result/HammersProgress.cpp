@@ -15,6 +15,8 @@ void HammersProgress::Describe(Describer<HammersProgress>& type) {
     type.Field("curtain", &HammersProgress::curtain);
     type.Field("confetti", &HammersProgress::confetti);
     type.Field("label", &HammersProgress::label);
+    type.Method("IncrementStar", &HammersProgress::IncrementStar);
+    type.Method("ShowConfetti", &HammersProgress::ShowConfetti);
 }
 ENGINE_REGISTER(HammersProgress);
 

@@ -3,6 +3,7 @@
 #include "engine/tweens/Tweens.h"
 #include "game/flow/grinding/Grinder.h"
 #include "game/flow/grinding/GrindingController.h"
+#include "game/flow/grinding/controls/OffscreenMoveHelper.h"
 #include "game/flow/grinding/controls/StickRoller.h"
 #include "game/flow/grinding/input/IStickInput.h"
 #include "game/flow/grinding/input/StickInputRepository.h"
@@ -17,15 +18,10 @@ namespace Tambrel {
 
 void GrindableMover::OnWake() {
     events = &ServicesHub::Instance().GameEventService();
-    constexpr float wayFromOffscreen = 5;
     Pose().SetRotation(StickRoller::GetIdleRotation());
-    Pose().SetPosition(TransformGrinderCutPoint(DataHub::Grindables().grinderIdleOffset) -
-                       Pose().Up() * wayFromOffscreen);
-}
-
-void GrindableMover::OnStart() {
+    // Not any later: the toy may be drawn before our first update.
     const Vector3 place = TransformGrinderCutPoint(DataHub::Grindables().grinderIdleOffset);
-    Tweens::For(this).MoveTo(place, MotionDuration).Then([this] { OnCameIn(); });
+    OffscreenMoveHelper::MoveFromOffscreen(Pose(), place, Pose().Up()).Then([this] { OnCameIn(); }).Tagged(this);
 }
 
 void GrindableMover::OnUpdate() {

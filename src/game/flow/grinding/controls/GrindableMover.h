@@ -11,9 +11,10 @@ class GrindableMover : public Engine::Component {
 public:
     static void Describe(Engine::Describer<GrindableMover>& type) { type.Base<Component>(); }
 
+    Engine::Vector3 TransformGrinderCutPoint(float zOffset) const;  // of this level's grinder
+
 protected:
     void OnWake() override;
-    void OnStart() override;
     void OnUpdate() override;
     void OnDisable() override;
 
@@ -27,7 +28,6 @@ protected:
 
 private:
     void Move(bool toGrinder);
-    Engine::Vector3 TransformGrinderCutPoint(float zOffset) const;
 
     bool isCutting = false;  // at the wheel or on the way there
     bool hasArrived = false;

@@ -9,10 +9,7 @@ namespace Tambrel {
 
 ENGINE_REGISTER(StickGrindableMover);
 
-void StickGrindableMover::OnStart() {
-    ServicesHub::Instance().Sounds().Play(AudioKeys::Level::GrindItemAdd);
-    GrindableMover::OnStart();
-}
+void StickGrindableMover::OnStart() { ServicesHub::Instance().Sounds().Play(AudioKeys::Level::GrindItemAdd); }
 
 void StickGrindableMover::OnCameIn() { events->GrindEvents.StickGrindableMoverInited.Raise(); }
 

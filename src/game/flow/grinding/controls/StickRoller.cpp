@@ -25,12 +25,14 @@ ENGINE_REGISTER(StickRoller);
 
 Quaternion StickRoller::GetIdleRotation() { return LookRotation(Direction::Down, Direction::Forward); }
 
+void StickRoller::SetGrindableRoot(const GrindableRoot& toy) { grindableRoot = &toy; }
+
 void StickRoller::OnUpdate() {
     const IStickInput* stick = StickInputRepository::Instance().Input();
     if (stick && stick->IsDragging()) {
         if (!isRotating) Tweens::Kill(this);
         isRotating = true;
-        UpdateExpand(stick->SidePower());
+        UpdateExpand(Time::Delta(), stick->SidePower());
         const Quaternion target = GetTargetRotation(stick->Direction(), stick->SidePower());
         constexpr float smoothSeconds = 0.1f;
         Pose().SetRotation(SmoothDamp(Pose().Rotation(), target, smoothVelocity, smoothSeconds, Time::Delta()));
@@ -45,7 +47,7 @@ void StickRoller::OnUpdate() {
 void StickRoller::OnDisable() { Tweens::Kill(this); }
 
 Quaternion StickRoller::GetTargetRotation(const Vector2& direction, float power) const {
-    const auto toy = Get<GrindableRoot>()->Data();
+    const auto toy = grindableRoot->Data();
     const float stickAngle = GetMaxAttackAngle() * power;
     const float hint = GetHintAttackAngle(direction);
     const float help = std::clamp(DataHub::Grindables().GetHintPower(stickAngle - hint) * toy->hintPower, 0.0f, 1.0f);
@@ -54,8 +56,8 @@ Quaternion StickRoller::GetTargetRotation(const Vector2& direction, float power)
 }
 
 float StickRoller::GetHintAttackAngle(const Vector2& direction) const {
-    const GrindLimit& limit = Get<GrindableRoot>()->GetGrindLimit();
-    const float lineDepth = std::abs(limit.SafeLocalZone().max.y) + Get<GrindableRoot>()->Data()->hintSafeArea;
+    const GrindLimit& limit = grindableRoot->GetGrindLimit();
+    const float lineDepth = std::abs(limit.SafeLocalZone().max.y) + grindableRoot->Data()->hintSafeArea;
     const Grinder& grinder = GetAbove<GrindingController>()->Grinder();
     Vector3 inset = grinder.TransformCutPoint(DataHub::Grindables().grinderCutOffset) - grinder.TransformSlicePoint(0);
     inset.y = 0;
@@ -70,14 +72,14 @@ float StickRoller::CalculateSafeAttackAngle(float cutZoneHeight, float cutPointI
 }
 
 float StickRoller::GetMaxAttackAngle() const {
-    return glm::mix(AbTestData::Instance().attackAngleStart, Get<GrindableRoot>()->Data()->manualMaxAttackAngle,
+    return glm::mix(AbTestData::Instance().attackAngleStart, grindableRoot->Data()->manualMaxAttackAngle,
                     expandProgress);
 }
 
-void StickRoller::UpdateExpand(float power) {
+void StickRoller::UpdateExpand(float deltaTime, float power) {
     const AbTestData& values = AbTestData::Instance();
     if (power < std::pow(expandProgress, 1 / values.attackAngleExpandStiffness)) return;
-    const float growth = values.attackAngleExpandTime > 0 ? Time::Delta() * power / values.attackAngleExpandTime : 1;
+    const float growth = values.attackAngleExpandTime > 0 ? deltaTime * power / values.attackAngleExpandTime : 1;
     expandProgress = std::min(expandProgress + growth, 1.0f);
 }
 

@@ -4,6 +4,8 @@
 
 namespace Tambrel {
 
+class GrindableRoot;
+
 // Tilts the toy the way that the player drags, and helps a little: near the steepest angle at which the wheel still
 // spares the part to save, the toy is drawn to that angle.
 class StickRoller final : public Engine::Component {
@@ -12,6 +14,12 @@ public:
 
     // How the toy lies before it is turned: its tip towards the wheel.
     static Engine::Quaternion GetIdleRotation();
+
+    void SetGrindableRoot(const GrindableRoot& toy);
+
+    // The steepest angle grows to the toy's own while the stick is pushed hard enough.
+    float GetMaxAttackAngle() const;
+    void UpdateExpand(float deltaTime, float power);
 
     // For a stick that is pushed this way (length 1) this hard (0 to 1).
     Engine::Quaternion GetTargetRotation(const Engine::Vector2& direction, float power) const;
@@ -25,9 +33,7 @@ private:
     void OnUpdate() override;
     void OnDisable() override;
 
-    float GetMaxAttackAngle() const;
-    void UpdateExpand(float power);
-
+    Engine::Ref<const GrindableRoot> grindableRoot;
     bool isRotating = false;
     Engine::Vector4 smoothVelocity{0};
     float expandProgress = 0;  // how far the steepest angle has grown, 0 to 1

@@ -26,6 +26,7 @@ ENGINE_REGISTER(BossTargetBehaviour);
 void BossTargetBehaviour::OnTargetDamaged(const ShootGrindableHitInfo& hit) {
     SceneObject& shot = hit.CannonShot->GetShotPhysics().Pose().Owner();
     for (Collider* collider : shot.GetAllBelow<Collider>()) collider->SetEnabled(false);
+    if (auto* body = shot.GetBelow<Body>()) body->SetKinematic(true);
     // A parent of its own keeps its size when the boss flinches.
     Transform& root = OwnTarget()->GetBelow<BossTargetAnimation>()->RotateRoot();
     shot.Pose().SetParent(&SceneObject::Create(shot.Name() + "_parent", &root).Pose());

@@ -29,7 +29,7 @@ const auto& Find(const Map& map, TargetType type) {
 }  // namespace
 
 std::optional<TargetsGenerationWeight> TargetsGenerationWeight::Deserialize(std::string_view text) {
-    static const TextPattern number("([0-9]+(?:\\.[0-9]+)?)(%*)");
+    static const TextPattern number(WeightRegex);
     const auto match = number.FirstIn(text);
     if (!match) return std::nullopt;
     using enum TargetsGenerationWeightMode;

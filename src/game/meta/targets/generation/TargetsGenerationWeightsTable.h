@@ -12,6 +12,8 @@ ENGINE_ENUM(TargetsGenerationWeightMode, int, None = 0, Absolute = 1, RelativePe
 
 // How often a target follows another: so many parts, or a share of all the other parts together.
 struct TargetsGenerationWeight {
+    static constexpr const char* WeightRegex = R"(([0-9]+(?:\.[0-9]+)?)(\%*))";
+
     TargetsGenerationWeightMode mode = TargetsGenerationWeightMode::None;
     float value = 0;
 
