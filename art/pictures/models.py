@@ -16,6 +16,7 @@ from picture import TEXTURES, bleed
 ART = Path(__file__).resolve().parents[1]
 MODELS = ART.parent / 'content' / 'Models'
 SIZE = 256
+DECOR_SIZE = 160  # the fair holds these for the whole game, and shows them small
 OUTLINE = 5  # pixels of the icon
 
 # How a family stands in its pictures: turned about the upright axis, tilted towards the viewer, leaning to the right.
@@ -92,6 +93,8 @@ def save(icons, workers=4):
                 file = TEXTURES / f'{icon.name}.png'
                 file.parent.mkdir(parents=True, exist_ok=True)
                 picture = bleed(outlined(Image.open(photo)))
+                if '_Decor_' in icon.name:
+                    picture = bleed(picture.resize((DECOR_SIZE, DECOR_SIZE), Image.LANCZOS))
                 picture.quantize(256, Image.Quantize.LIBIMAGEQUANT).save(file, optimize=True)
 
         with ThreadPoolExecutor(workers) as pool:

@@ -10,6 +10,8 @@ from PIL import Image
 from svg import document, place
 
 TEXTURES = Path(__file__).resolve().parents[2] / 'content' / 'Textures'
+LARGE = 40_000  # square units
+COARSE_WHEN_LARGE = ('BossIntro/', 'Icons/', 'Announcer/', 'Ui/Rays', 'Ui/Wheel')
 
 
 @dataclass
@@ -20,9 +22,15 @@ class Picture:
     drawing: str  # SVG; 0, 0 is the top left corner
     border: tuple = None  # left, bottom, right, top: what keeps its size when the sprite is stretched
 
+    def density(self):
+        """Pixels for each unit of the drawing. A few large pictures would take most of a phone's memory at 1."""
+        is_large = self.width * self.height > LARGE and self.name.startswith(COARSE_WHEN_LARGE)
+        return 2 / 3 if is_large and not self.border else 1
+
     def save(self):
+        density = self.density()
         drawn = subprocess.run(
-            ['rsvg-convert'],
+            ['rsvg-convert', f'--width={round(self.width * density)}', f'--height={round(self.height * density)}'],
             input=document(self.width, self.height, self.drawing).encode(),
             stdout=subprocess.PIPE,
             check=True,
@@ -32,6 +40,8 @@ class Picture:
         bleed(Image.open(BytesIO(drawn)).convert('RGBA')).save(file, optimize=True)
         if self.border:
             file.with_suffix('.yaml').write_text(f'border: [{", ".join(map(str, self.border))}]\n')
+        if density != 1:
+            file.with_suffix('.yaml').write_text(f'pixelsPerUnit: {100 * density:.4g}\n')
 
 
 def centred(name, drawing, width=128, height=None):

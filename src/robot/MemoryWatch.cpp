@@ -2,8 +2,6 @@
 
 #include "engine/loop/Time.h"
 
-#include <algorithm>
-
 namespace Tambrel {
 
 using namespace Engine;
@@ -13,12 +11,6 @@ void MemoryWatch::Look() {
     if (Time::SinceLaunch() < next) return;
     next = Time::SinceLaunch() + seconds;
     AssetMemory now = AssetMemory::Now();
-    size_t fair = 0;
-    for (const auto& [name, bytes] : now.assets) {
-        if (name.find("Fair/") != std::string::npos) fair += bytes;
-    }
-    mostOfTheFair = std::max(mostOfTheFair, fair);
-    mostOfTheRest = std::max(mostOfTheRest, now.bytes - fair);
     if (now.bytes > most.bytes) most = std::move(now);
 }
 

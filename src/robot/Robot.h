@@ -34,7 +34,6 @@ public:
     void PrintSlowestFrames();
     const Engine::AssetMemory& MostMemory() const { return memory.Most(); }
     std::string ScreensSeen() const { return screens ? screens->ToText() : ""; }
-    const MemoryWatch& Memory() const { return memory; }
     int LevelCount() const { return levelsPlayed; }
     int HiddenByBannerCount() const { return ads.HiddenCount(); }
     int StuckCount() const { return stuck; }

@@ -7,7 +7,6 @@ using namespace Tambrel;
 // Levels of all kinds after each other, drawn and heard as on a phone: what one needed has to make room for the next.
 TEST(MemoryTest, TheContentOfEveryLevelTakesLessThan40Megabytes) {
     constexpr size_t most = 40'000'000;
-    constexpr size_t mostOfTheFair = 18'000'000;  // on top of that, while it is shown; about half of it otherwise
     Robot robot({.order = "a1s,b1,c1,d3,e1,f1,c2",
                  .pictures = testing::TempDir(),
                  .watchesMemory = true,
@@ -15,8 +14,7 @@ TEST(MemoryTest, TheContentOfEveryLevelTakesLessThan40Megabytes) {
                  .height = 480});
     for (const char* kind : {"default", "bonus", "boss", "minigun", "mortar", "shot curves", "another boss"}) {
         ASSERT_TRUE(robot.PlayLevels(1)) << kind;
-        ASSERT_LT(robot.Memory().MostOfTheRest(), most) << kind << ": " << robot.MostMemory().ToText();
-        ASSERT_LT(robot.Memory().MostOfTheFair(), mostOfTheFair) << kind << ": " << robot.MostMemory().ToText();
+        ASSERT_LT(robot.MostMemory().bytes, most) << kind << ": " << robot.MostMemory().ToText();
         ASSERT_GT(robot.MostMemory().bytes, most / 10) << "hardly anything was measured";
     }
 }

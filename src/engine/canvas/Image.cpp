@@ -71,7 +71,11 @@ void Image::SetKeepsShape(bool keeps) {
     MarkChanged();
 }
 
-Vector2 Image::PreferredSize() const { return sprite ? Vector2(sprite->Width(), sprite->Height()) : Vector2(0); }
+Vector2 Image::PreferredSize() const {
+    constexpr float usualPixelsPerUnit = 100;  // of pictures that have a pixel for each of the canvas's
+    if (!sprite) return Vector2(0);
+    return Vector2(sprite->Width(), sprite->Height()) * (usualPixelsPerUnit / sprite->pixelsPerUnit);
+}
 
 Rect Image::FittedArea() const {
     const Rect area = Rectangle().Area();

@@ -1,6 +1,7 @@
 #include "engine/meshes/Mesh.h"
 
 #include "engine/core/Errors.h"
+#include "engine/meshes/CardIndexBytes.h"
 
 namespace Engine {
 
@@ -28,8 +29,9 @@ size_t Mesh::TriangleCount() const {
 }
 
 size_t Mesh::MemoryUse() const {
-    const size_t bytes = vertices.size() * sizeof(Vertex) + TriangleCount() * 3 * sizeof(uint32_t);
-    return drawingData ? bytes * 2 : bytes;
+    const size_t vertexBytes = vertices.size() * sizeof(Vertex), corners = TriangleCount() * 3;
+    const size_t onCard = drawingData ? vertexBytes + corners * CardIndexBytes(vertices.size()) : 0;
+    return vertexBytes + corners * sizeof(uint32_t) + onCard;
 }
 
 void Mesh::CopyPositions(std::vector<Vector3>& to) const {

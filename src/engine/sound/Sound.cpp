@@ -17,7 +17,7 @@ namespace Engine {
 namespace {
 
 constexpr size_t mostVoices = 32;
-constexpr double keptSeconds = 60;    // on the device after it was last heard; then it is unpacked anew when needed
+constexpr double keptSeconds = 10;    // on the device after it was last heard; then it is unpacked anew when needed
 constexpr double fadeSeconds = 0.05;  // a sound that is cut off would click
 int currentRun = 0;                   // of the device
 

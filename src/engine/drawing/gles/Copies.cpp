@@ -2,6 +2,7 @@
 
 #include "engine/drawing/Picture.h"
 #include "engine/drawing/TextureLevels.h"
+#include "engine/meshes/CardIndexBytes.h"
 #include "engine/meshes/Mesh.h"
 
 namespace Engine {
@@ -24,6 +25,20 @@ void DescribeVertices() {
         glEnableVertexAttribArray(VertexPlace::pose + row);
         glVertexAttribDivisor(VertexPlace::pose + row, 1);
     }
+}
+
+template <class Index>
+void CopyIndices(const Mesh& mesh, MeshCopy& copy) {
+    static std::vector<Index> indices;  // kept for its memory: a toy gets a new mesh in every frame of grinding
+    indices.clear();
+    for (size_t i = 0; i < mesh.SubMeshCount(); ++i) {
+        const Mesh::Triangles& triangles = mesh.SubMesh(i);
+        copy.parts.push_back({indices.size() * sizeof(Index), static_cast<GLsizei>(triangles.size())});
+        indices.insert(indices.end(), triangles.begin(), triangles.end());
+    }
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof(Index)), indices.data(),
+                 GL_STATIC_DRAW);
+    copy.indexType = sizeof(Index) == sizeof(uint16_t) ? GL_UNSIGNED_SHORT : GL_UNSIGNED_INT;
 }
 
 struct Texture {
@@ -70,17 +85,9 @@ const MeshCopy& MeshCopy::Of(const Mesh& mesh) {
                  mesh.Vertices().data(), GL_STATIC_DRAW);
     DescribeVertices();
 
-    size_t bytes = 0;
-    for (size_t i = 0; i < mesh.SubMeshCount(); ++i) {
-        copy->parts.push_back({bytes, static_cast<GLsizei>(mesh.SubMesh(i).size())});
-        bytes += mesh.SubMesh(i).size() * sizeof(uint32_t);
-    }
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, copy->indices.Id());
-    glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(bytes), nullptr, GL_STATIC_DRAW);
-    for (size_t i = 0; i < mesh.SubMeshCount(); ++i) {
-        glBufferSubData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLintptr>(copy->parts[i].offset),
-                        static_cast<GLsizeiptr>(mesh.SubMesh(i).size() * sizeof(uint32_t)), mesh.SubMesh(i).data());
-    }
+    if (CardIndexBytes(mesh.Vertices().size()) == sizeof(uint16_t)) CopyIndices<uint16_t>(mesh, *copy);
+    else CopyIndices<uint32_t>(mesh, *copy);
     mesh.drawingData = copy;
     return *copy;
 }

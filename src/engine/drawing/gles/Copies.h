@@ -22,6 +22,7 @@ struct MeshCopy {
         GLsizei count;
     };
     std::vector<Part> parts;  // one for each sub-mesh
+    GLenum indexType = GL_UNSIGNED_INT;
 
     static const MeshCopy& Of(const Mesh& mesh);
 };

@@ -148,7 +148,7 @@ void ListPainter::DrawMeshes(const DrawList::MeshPart& part, size_t firstPose, s
                               Offset(firstPose * sizeof(DrawList::Pose) + row * sizeof(Vector4)));
     }
     const MeshCopy::Part& range = mesh.parts[part.subMesh];
-    glDrawElementsInstanced(GL_TRIANGLES, range.count, GL_UNSIGNED_INT, Offset(range.offset),
+    glDrawElementsInstanced(GL_TRIANGLES, range.count, mesh.indexType, Offset(range.offset),
                             static_cast<GLsizei>(count));
 }
 

@@ -12,14 +12,12 @@ ENGINE_REGISTER(FunFairController);
 void FunFairController::OnWake() {
     const std::vector<LocationController*> all = Owner().GetAllBelow<LocationController>(true);
     locationItemsControllers.assign(all.begin(), all.end());
-    const std::vector<MeshHolder*> holders = Owner().GetAllBelow<MeshHolder>(true);
-    meshHolders.assign(holders.begin(), holders.end());
 }
 
 // The fair stays for good, and the levels need the room: the graphics card gets its models anew at each visit.
 void FunFairController::OnDisable() {
-    for (const Ref<MeshHolder>& holder : meshHolders) {
-        if (holder && holder->GetMesh()) holder->GetMesh()->drawingData.reset();
+    for (const MeshHolder* holder : Owner().GetAllBelow<MeshHolder>(true)) {
+        if (holder->GetMesh()) holder->GetMesh()->drawingData.reset();
     }
 }
 

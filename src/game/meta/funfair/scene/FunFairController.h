@@ -3,10 +3,6 @@
 
 #include <optional>
 
-namespace Engine {
-class MeshHolder;
-}
-
 namespace Tambrel {
 
 class ItemGroup;
@@ -32,7 +28,6 @@ private:
     void OnDisable() override;
 
     std::vector<Engine::Ref<LocationController>> locationItemsControllers;
-    std::vector<Engine::Ref<Engine::MeshHolder>> meshHolders;
 };
 
 }  // namespace Tambrel
