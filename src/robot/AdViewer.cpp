@@ -1,5 +1,8 @@
 #include "robot/AdViewer.h"
 
+#include "ads/crosspromo/CrossPromoService.h"
+#include "ads/crosspromo/sources/IAdSource.h"
+#include "ads/crosspromo/views/InterstitialViewControllerBase.h"
 #include "desktop/ads/HouseAdViews.h"
 #include "desktop/ads/HouseAdsSdk.h"
 #include "engine/app/Application.h"
@@ -43,12 +46,18 @@ Rect VisiblePixelsOf(const Component& widget) {
     return pixels;
 }
 
+const CrossPromo::InterstitialViewControllerBase* ShownPromotion() {
+    const auto* source = CrossPromo::CrossPromoService::Instance().GetAdSource(CrossPromo::AdType::Interstitial);
+    return source && source->IsShowing() ? SceneObject::FindFirst<CrossPromo::InterstitialViewControllerBase>()
+                                         : nullptr;
+}
+
 }  // namespace
 
 AdViewer::AdViewer(GameWatcher::Notice notice, unsigned seed)
     : notice(std::move(notice)), sdk(Services::GetRequiredService<Desktop::HouseAdsSdk>()), chance(seed) {}
 
-bool AdViewer::IsGameCovered() const { return sdk.ShownAd() || sdk.ShownConsentWindow(); }
+bool AdViewer::IsGameCovered() const { return sdk.ShownAd() || sdk.ShownConsentWindow() || ShownPromotion(); }
 
 void AdViewer::Look() {
     if (!isListening) ListenToManager();
@@ -87,6 +96,7 @@ void AdViewer::ListenToManager() {
 
 Button* AdViewer::ChooseButton(bool maySkip) {
     if (const Desktop::HouseConsentWindow* window = sdk.ShownConsentWindow()) return &window->ButtonFor(true);
+    if (const auto* promotion = ShownPromotion()) return promotion->ShownButton();
     if (!ad || Time::SinceLaunch() < adSince + 1) return nullptr;
     return maySkip && isBored && ad->SkipButton() ? ad->SkipButton() : ad->CloseButton();
 }

@@ -48,7 +48,7 @@ std::optional<Analytics::AdjustAttribution> JournalAttributionSdk::Attribution()
     Analytics::AdjustAttribution record;
     record.adid = DeviceId();
     record.network = record.trackerName = "Organic";
-    record.trackerToken = "organic";
+    record.campaign = record.trackerToken = "organic";
     return record;
 }
 

@@ -5,7 +5,7 @@
 namespace Desktop {
 
 // Writes what it is given to analytics/attribution.jsonl, once it has started and while the player consents. No
-// campaign brings anybody to a desktop, so every player came organically. Nothing leaves the machine.
+// campaign brings anybody to a desktop, so the record names one called "organic". Nothing leaves the machine.
 class JournalAttributionSdk final : public Analytics::IAttributionSdk {
 public:
     using Text = const std::string&;

@@ -10,6 +10,7 @@ void InstallPlugins() {
     PluginHost::Create();
     InstallActivityPlugin();
     InstallAppHostPlugin();
+    InstallCrossPromoPlugin();
     InstallNotificationPlugin();
     InstallPlayGamesPlugin();
     InstallReachabilityPlugin();

@@ -8,6 +8,7 @@ void InstallPlugins();
 // Each of them, in a file of its own.
 void InstallActivityPlugin();
 void InstallAppHostPlugin();
+void InstallCrossPromoPlugin();
 void InstallNotificationPlugin();
 void InstallPlayGamesPlugin();
 void InstallReachabilityPlugin();

@@ -31,17 +31,6 @@ namespace Engine {
 
 namespace {
 
-// Empty when the file is no picture.
-std::vector<uint8_t> ReadPixels(const std::vector<uint8_t>& bytes, int& width, int& height) {
-    int channels = 0;
-    stbi_set_flip_vertically_on_load_thread(true);
-    const std::unique_ptr<stbi_uc, void (*)(void*)> pixels(
-        stbi_load_from_memory(bytes.data(), static_cast<int>(bytes.size()), &width, &height, &channels, 4),
-        &stbi_image_free);
-    if (!pixels) return {};
-    return {pixels.get(), pixels.get() + size_t(width) * size_t(height) * 4};
-}
-
 // Stands in for a picture that can't be read, so that everything else is still drawn.
 std::shared_ptr<const TextureLevels> WhiteFor(const std::string& file, const std::string& fault) {
     Log::Error("The picture " + file + " is shown white: " + fault);
@@ -99,6 +88,16 @@ Picture::Picture(int width, int height, std::vector<uint8_t> rgba)
     }
 }
 
+std::vector<uint8_t> Picture::Decode(const std::vector<uint8_t>& bytes, int& width, int& height) {
+    int channels = 0;
+    stbi_set_flip_vertically_on_load_thread(true);
+    const std::unique_ptr<stbi_uc, void (*)(void*)> pixels(
+        stbi_load_from_memory(bytes.data(), static_cast<int>(bytes.size()), &width, &height, &channels, 4),
+        &stbi_image_free);
+    if (!pixels) return {};
+    return {pixels.get(), pixels.get() + size_t(width) * size_t(height) * 4};
+}
+
 std::shared_ptr<Picture> Picture::FromFile(const std::string& file) {
     return BeginUnpacking(Files::ReadBytes(file), file);
 }
@@ -120,7 +119,7 @@ std::shared_ptr<Picture> Picture::BeginUnpacking(std::vector<uint8_t> bytes, con
     picture->file = file;
     picture->levels = RunOnWorker([file, bytes = std::move(bytes)] {
         int width = 0, height = 0;
-        std::vector<uint8_t> rgba = ReadPixels(bytes, width, height);
+        std::vector<uint8_t> rgba = Decode(bytes, width, height);
         if (rgba.empty()) return WhiteFor(file, "It is damaged.");
         return std::make_shared<const TextureLevels>(width, height, std::move(rgba));
     });
@@ -143,8 +142,7 @@ size_t Picture::MemoryUse() const {
 const std::vector<uint8_t>& Picture::Pixels() const {
     if (rgba.empty()) {
         int newWidth = 0, newHeight = 0;
-        std::vector<uint8_t> read =
-            ReadPixels(fileBytes.empty() ? Files::ReadBytes(file) : fileBytes, newWidth, newHeight);
+        std::vector<uint8_t> read = Decode(fileBytes.empty() ? Files::ReadBytes(file) : fileBytes, newWidth, newHeight);
         if (newWidth != width || newHeight != height) throw FormatError("The picture has changed: " + file);
         rgba = std::move(read);
     }
@@ -159,6 +157,15 @@ std::vector<uint8_t>& Picture::ChangePixels() {
     drawingData.reset();
     drawingBytes = 0;
     return rgba;
+}
+
+void Picture::Stream(std::vector<uint8_t>& frame) {
+    if (frame.size() != size_t(width) * size_t(height) * 4) {
+        throw ArgumentError("A frame must be as large as its picture.", "frame");
+    }
+    if (!std::exchange(isStreaming, true)) ChangePixels();
+    rgba.swap(frame);
+    hasNewFrame = true;
 }
 
 void Picture::SetDrawingData(std::shared_ptr<void> data, size_t bytes) const {

@@ -4,6 +4,7 @@
 #include "engine/tasks/Task.h"
 
 #include <optional>
+#include <utility>
 #include <vector>
 
 namespace Engine {
@@ -23,11 +24,19 @@ public:
     static std::shared_ptr<Picture> FromFile(const std::string& file);
     static std::shared_ptr<Picture> FromFileBytes(std::vector<uint8_t> bytes, const std::string& name);
 
+    // The pixels of a PNG or JPEG file's bytes; empty when they are none. Works on any thread.
+    static std::vector<uint8_t> Decode(const std::vector<uint8_t>& bytes, int& width, int& height);
+
     int Width() const { return width; }
     int Height() const { return height; }
     const std::vector<uint8_t>& Pixels() const;
     // For pictures that are painted while the game runs: the graphics card gets them anew.
     std::vector<uint8_t>& ChangePixels();
+    // For films: trades its pixels for as many others, all opaque. From then on the graphics card keeps one texture
+    // without smaller levels, and gets each new frame as it is.
+    void Stream(std::vector<uint8_t>& frame);
+    bool IsStreaming() const { return isStreaming; }
+    bool TakeNewFrame() const { return std::exchange(hasNewFrame, false); }  // the graphics card asks
     size_t MemoryUse() const override;
     void SavePng(const std::string& file) const;
 
@@ -55,6 +64,8 @@ private:
     mutable std::optional<Task<std::shared_ptr<const TextureLevels>>> levels;
     mutable std::shared_ptr<void> drawingData;
     mutable size_t drawingBytes = 0;
+    bool isStreaming = false;
+    mutable bool hasNewFrame = false;
 };
 
 }  // namespace Engine

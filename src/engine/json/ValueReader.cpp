@@ -57,16 +57,16 @@ std::optional<std::vector<float>> NumbersUnder(std::string_view letters, const J
 }
 
 // Slopes at both ends draw these exactly.
-struct Ease {
+struct CurveEase {
     std::string_view name;
     float start, end;
 };
-constexpr Ease eases[] = {{"Linear", 1, 1},  {"InOut", 0, 0},   {"InQuad", 0, 2},
-                          {"OutQuad", 2, 0}, {"InCubic", 0, 3}, {"OutCubic", 3, 0}};
+constexpr CurveEase eases[] = {{"Linear", 1, 1},  {"InOut", 0, 0},   {"InQuad", 0, 2},
+                               {"OutQuad", 2, 0}, {"InCubic", 0, 3}, {"OutCubic", 3, 0}};
 
 std::optional<Curve> EasedCurve(const Json& json) {
     const Json name = json.value("ease", Json());
-    const auto ease = std::ranges::find_if(eases, [&](const Ease& known) { return name == Json(known.name); });
+    const auto ease = std::ranges::find_if(eases, [&](const CurveEase& known) { return name == Json(known.name); });
     if (ease == std::end(eases)) return std::nullopt;
     const auto from = NumbersIn(json.value("from", Json::array({0, 0})));
     const auto to = NumbersIn(json.value("to", Json::array({1, 1})));

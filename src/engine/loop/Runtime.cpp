@@ -119,6 +119,7 @@ Runtime::~Runtime() {
     WebRequest::AbortAll();
     MainThread::Clear();
     RunEndTasks();
+    MainThread::Clear();  // code that waited for what has just gone must not wake in the next run
     Canvases::Clear();
     Physics::Clear();
     Input::Clear();

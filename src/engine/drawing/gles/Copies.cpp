@@ -69,6 +69,29 @@ Texture MakeTexture(const TextureLevels& levels) {
     return texture;
 }
 
+GLuint StreamedTextureOf(const Picture& picture) {
+    const auto* texture = static_cast<const CardObject*>(picture.DrawingData().get());
+    const bool isThere = texture && texture->IsThere();
+    if (!picture.TakeNewFrame() && isThere) return texture->Id();
+
+    if (!isThere) {
+        const auto made = std::make_shared<CardObject>(CardObject::Kind::Texture);
+        picture.SetDrawingData(made, picture.Pixels().size());
+        texture = made.get();
+    }
+    glActiveTexture(GL_TEXTURE0 + makingUnit);
+    glBindTexture(GL_TEXTURE_2D, texture->Id());
+    if (!isThere) {
+        glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, picture.Width(), picture.Height());
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+    }
+    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, picture.Width(), picture.Height(), GL_RGBA, GL_UNSIGNED_BYTE,
+                    picture.Pixels().data());
+    return texture->Id();
+}
+
 }  // namespace
 
 const MeshCopy& MeshCopy::Of(const Mesh& mesh) {
@@ -93,6 +116,7 @@ const MeshCopy& MeshCopy::Of(const Mesh& mesh) {
 }
 
 GLuint TextureOf(const Picture* picture) {
+    if (picture && picture->IsStreaming()) return StreamedTextureOf(*picture);
     static std::shared_ptr<void> white;
     const std::shared_ptr<void>& data = picture ? picture->DrawingData() : white;
     if (const auto* known = static_cast<const CardObject*>(data.get()); known && known->IsThere()) return known->Id();

@@ -1,6 +1,9 @@
 #include "game/services/country/CommonCountryRestriction.h"
 
 #include "ads/AdvertisingManagerSettings.h"
+#include "ads/crosspromo/CrossPromoAbTestData.h"
+#include "ads/crosspromo/CrossPromoAdvertisingServiceImplementor.h"
+#include "ads/crosspromo/views/InGameVideoViewController.h"
 #include "ads/dummy/EditorAdvertisingServiceImplementor.h"
 #include "ads/mediation/MaxAdvertisingServiceImplementor.h"
 #include "analytics/abtests/AbTestServiceSettings.h"
@@ -36,6 +39,7 @@ std::shared_ptr<Analytics::AbTestServiceSettings> CommonCountryRestriction::Crea
     const std::string& projectName, std::shared_ptr<ICustomAbTestData> abTestData) {
     advertisingAbTestData = std::make_shared<CustomAdvertisingAbTestData>();
     rewardedVideoAbSettingsData = std::make_shared<RewardedVideoAbTestData>();
+    crossPromoAbTestData = std::make_shared<CrossPromo::CrossPromoAbTestData>();
     remoteAvailabilityAbTestData = std::make_shared<RemoteAvailabilityAbTestData>();
     modulesSamplingAbTestData = CreateSamplingOfNothing();
     adRevenueAbTestData = std::make_shared<Analytics::AdRevenueAbTestData>();
@@ -46,6 +50,7 @@ std::shared_ptr<Analytics::AbTestServiceSettings> CommonCountryRestriction::Crea
         std::move(abTestData),
         advertisingAbTestData,
         rewardedVideoAbSettingsData,
+        crossPromoAbTestData,
         remoteAvailabilityAbTestData,
         modulesSamplingAbTestData,
         inAppUpdaterAbTestData,
@@ -64,12 +69,15 @@ std::shared_ptr<Ads::AdvertisingManagerSettings> CommonCountryRestriction::Creat
     settings->SetAdServices({
         std::make_shared<Ads::EditorAdvertisingServiceImplementor>(Ads::AdvertisingEditorSettings::Instance()),
         std::make_shared<Ads::MaxAdvertisingServiceImplementor>(),
+        std::make_shared<CrossPromo::CrossPromoAdvertisingServiceImplementor>(advertisingNecessaryInfo,
+                                                                              crossPromoAbTestData),
     });
-    settings->SetAbTestData({advertisingAbTestData, rewardedVideoAbSettingsData});
+    settings->SetAbTestData({advertisingAbTestData, rewardedVideoAbSettingsData, crossPromoAbTestData});
     return settings;
 }
 
-// There are no films for other games yet.
-void CommonCountryRestriction::ApplyInGameVideoRestrictions(Engine::SceneObject&, bool) {}
+void CommonCountryRestriction::ApplyInGameVideoRestrictions(Engine::SceneObject& object, bool canShow) {
+    for (auto* window : object.GetAllBelow<CrossPromo::InGameVideoViewController>()) window->Owner().SetActive(canShow);
+}
 
 }  // namespace Tambrel

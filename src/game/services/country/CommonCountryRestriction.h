@@ -5,6 +5,10 @@ namespace Analytics {
 class AdRevenueAbTestData;
 }
 
+namespace CrossPromo {
+struct CrossPromoAbTestData;
+}
+
 namespace Tambrel {
 
 class AdvertisingNecessaryInfoImpl;
@@ -29,6 +33,7 @@ private:
     std::shared_ptr<InAppUpdateAbTestData> inAppUpdaterAbTestData;
     std::shared_ptr<CustomAdvertisingAbTestData> advertisingAbTestData;
     std::shared_ptr<RewardedVideoAbTestData> rewardedVideoAbSettingsData;
+    std::shared_ptr<CrossPromo::CrossPromoAbTestData> crossPromoAbTestData;
     std::shared_ptr<RemoteAvailabilityAbTestData> remoteAvailabilityAbTestData;
     std::shared_ptr<ModulesSamplingAbTestData> modulesSamplingAbTestData;
     std::shared_ptr<Analytics::AdRevenueAbTestData> adRevenueAbTestData;

@@ -1,5 +1,6 @@
 #include "ui/screens/hud/GrindingScreen.h"
 
+#include "ads/crosspromo/views/InGameVideoViewController.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
@@ -80,7 +81,7 @@ void GrindingScreen::ShowMenu() {
     Show(*bossPanel, levelType == LevelType::Boss && !WasExtraTryUsed());
     SetProgressBarActive(false, false);
     if (inGameVideoViewController) {
-        hub.CountryRestrictions().ApplyInGameVideoRestrictions(*inGameVideoViewController,
+        hub.CountryRestrictions().ApplyInGameVideoRestrictions(inGameVideoViewController->Owner(),
                                                                levelType != LevelType::Boss && !IsBonus(levelType));
     }
 }
@@ -93,7 +94,7 @@ std::vector<Ref<CanvasGroup>> GrindingScreen::AllMenuPanels() const {
 
 void GrindingScreen::HideMenu() {
     for (const Ref<CanvasGroup>& panel : AllMenuPanels()) panel->Owner().SetActive(false);
-    if (inGameVideoViewController) inGameVideoViewController->SetActive(false);
+    if (inGameVideoViewController) inGameVideoViewController->Owner().SetActive(false);
 }
 
 Sequence GrindingScreen::HideMenu(float seconds) {

@@ -2,6 +2,10 @@
 #include "engine/tweens/Tween.h"
 #include "ui/framework/ScreenBase.h"
 
+namespace CrossPromo {
+class InGameVideoViewController;
+}
+
 namespace Engine {
 class CanvasGroup;
 }
@@ -42,8 +46,9 @@ private:
     std::vector<Engine::Ref<Engine::CanvasGroup>> menuPanels;  // not on the very first level
     Engine::Ref<Engine::Transform> menuRow;                    // the one of them that leaves downwards
     Engine::Ref<Engine::CanvasGroup> sidePanel;
-    Engine::Ref<Engine::CanvasGroup> bonusPanel, bossPanel;      // what kind of level it is
-    Engine::Ref<Engine::SceneObject> inGameVideoViewController;  // little films for other games; may be missing
+    Engine::Ref<Engine::CanvasGroup> bonusPanel, bossPanel;  // what kind of level it is
+    Engine::Ref<CrossPromo::InGameVideoViewController>
+        inGameVideoViewController;  // little films for other games; may be missing
 
     IGameEventService* gameEventService = nullptr;
     ILevelService* levelService = nullptr;

@@ -1,5 +1,6 @@
 #include "ui/screens/hud/ShootingGalleryScreen.h"
 
+#include "ads/crosspromo/views/InGameVideoViewController.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/EventTrigger.h"
@@ -41,7 +42,7 @@ void ShootingGalleryScreen::OnWake() {
     PrepareShot();
     bossExtraTryPanel->SetActive(true);
     if (inGameVideoViewController) {
-        hub.CountryRestrictions().ApplyInGameVideoRestrictions(*inGameVideoViewController,
+        hub.CountryRestrictions().ApplyInGameVideoRestrictions(inGameVideoViewController->Owner(),
                                                                level.LevelInfo().LevelType != LevelType::Boss);
     }
 }

@@ -3,6 +3,10 @@
 #include "game/flow/cameras/ShootingGalleryCameraMode.h"
 #include "ui/framework/ScreenBase.h"
 
+namespace CrossPromo {
+class InGameVideoViewController;
+}
+
 namespace Engine {
 class Button;
 class CanvasGroup;
@@ -40,7 +44,7 @@ private:
     Engine::Ref<Engine::CanvasGroup> powerBarCanvasGroup;  // only where the level aims with it
     Engine::Ref<Engine::CanvasGroup> tapToShootCanvasGroup;
     Engine::Ref<Engine::SceneObject> bossExtraTryPanel;
-    Engine::Ref<Engine::SceneObject> inGameVideoViewController;  // may be missing
+    Engine::Ref<CrossPromo::InGameVideoViewController> inGameVideoViewController;  // may be missing
 
     Engine::Ref<ShootingGalleryController> shootingGalleryController;
     ShootingGalleryCameraMode cameraMode = ShootingGalleryCameraMode::FollowBack;

@@ -1,0 +1,109 @@
+#include "ads/crosspromo/views/AdVideoPlayer.h"
+
+#include "ads/crosspromo/CrossPromoDebug.h"
+#include "engine/canvas/AspectFitter.h"
+#include "engine/canvas/RawImage.h"
+#include "engine/text/Format.h"
+#include "engine/video/VideoPlayer.h"
+
+using namespace Engine;
+
+namespace CrossPromo {
+
+namespace {
+
+void LogVideo(std::string_view message) { CrossPromoDebug::Log(CrossPromoDebug::Tags::VideoPlayer, message); }
+
+template <class T>
+T& NamedOrBeside(const Ref<T>& named, const Component& component) {
+    if (T* found = named ? named.Get() : component.Get<T>()) return *found;
+    throw InvalidOperation(component.DescribeForLog() + " has no " + ClassOf<T>().Name() + ".");
+}
+
+}  // namespace
+
+void AdVideoPlayer::Describe(Describer<AdVideoPlayer>& type) {
+    type.Base<Component>();
+    type.Field("videoPlayer", &AdVideoPlayer::videoPlayer);
+    type.Field("outputImage", &AdVideoPlayer::outputImage);
+    type.Field("aspectRatioFitter", &AdVideoPlayer::aspectRatioFitter);
+}
+ENGINE_REGISTER(AdVideoPlayer);
+
+VideoPlayer& AdVideoPlayer::Player() const { return NamedOrBeside(videoPlayer, *this); }
+RawImage& AdVideoPlayer::Output() const { return NamedOrBeside(outputImage, *this); }
+AspectFitter& AdVideoPlayer::Fitter() const { return NamedOrBeside(aspectRatioFitter, *this); }
+
+void AdVideoPlayer::OnEnable() {
+    Fitter().fit = AspectFit::InsideParent;
+    playerEvents.Add(Player().Prepared, {this, &AdVideoPlayer::OnVideoPrepareCompleted});
+    playerEvents.Add(Player().ErrorReceived, {this, &AdVideoPlayer::OnErrorReceived});
+    playerEvents.Add(Player().LoopPointReached, {this, &AdVideoPlayer::OnLoopPointReached});
+}
+
+void AdVideoPlayer::OnDestroy() { Stop(); }
+
+void AdVideoPlayer::OpenUrl(const std::string& url) {
+    Stop();
+    LogVideo("OpenUrl: " + url);
+    isWatched = false;  // or a video that never plays would count as watched, after one that was
+    Player().url = url;
+    Player().Prepare();
+}
+
+void AdVideoPlayer::Play() {
+    if (IsPlaying()) return;
+    isPlayInvoked = !IsReady();
+    if (isPlayInvoked) return;
+    isWatched = false;
+    Output().SetEnabled(true);
+    Player().Play();
+    LogVideo("PLAY");
+    VideoPlayStarted.Raise();
+}
+
+void AdVideoPlayer::Pause() {
+    Player().Pause();
+    LogVideo("PAUSE");
+    VideoPlayPaused.Raise();
+}
+
+void AdVideoPlayer::Stop() {
+    isPlayInvoked = false;
+    Output().SetEnabled(false);
+    Output().SetTexture(nullptr);
+    Player().Stop();
+    LogVideo("STOP");
+    VideoPlayStopped.Raise();
+}
+
+bool AdVideoPlayer::IsPlaying() const { return Player().IsPlaying(); }
+bool AdVideoPlayer::IsReady() const { return Player().IsPrepared(); }
+float AdVideoPlayer::Time() const { return static_cast<float>(Player().Time()); }
+
+float AdVideoPlayer::Progress() const {
+    const VideoPlayer& player = Player();
+    return player.FrameCount() ? static_cast<float>(player.Frame()) / static_cast<float>(player.FrameCount()) : 0;
+}
+
+void AdVideoPlayer::OnVideoPrepareCompleted() {
+    const VideoPlayer& player = Player();
+    LogVideo(Format("OnVideoPrepareCompleted: resolution {0}x{1}", player.Width(), player.Height()));
+    Output().SetTexture(player.Texture());
+    Fitter().aspect = static_cast<float>(player.Width()) / static_cast<float>(player.Height());
+    if (isPlayInvoked) Play();
+    PrepareCompleted.Raise(*this);
+}
+
+void AdVideoPlayer::OnErrorReceived(const std::string& message) {
+    LogVideo("OnErrorReceived: " + message);
+    Stop();
+    ErrorReceived.Raise(*this, message);
+}
+
+void AdVideoPlayer::OnLoopPointReached() {
+    isWatched = true;
+    LoopPointReached.Raise(*this);
+}
+
+}  // namespace CrossPromo

@@ -1,0 +1,43 @@
+#pragma once
+#include "engine/core/Subscriptions.h"
+
+namespace Engine {
+class RectTransform;
+class WebView;
+struct WebViewMessage;
+}  // namespace Engine
+
+namespace CrossPromo {
+
+// Shows a playable ad: a page from the cache, which ends by sending the message "close" or "open". Without a web view,
+// before `Create` and after an error, nothing here does anything.
+class AdWebView {
+public:
+    AdWebView() = default;
+    ~AdWebView() { DestroyWebView(); }
+    AdWebView(const AdWebView&) = delete;
+    AdWebView& operator=(const AdWebView&) = delete;
+
+    Engine::Event<> OnErrorReceived, OnClosedWebView, OnOpenStore;
+
+    void Create(Engine::RectTransform& rectTransform);  // which it covers; nothing when there is one already
+    void LoadFromFile(const std::string& path);
+    void Show(std::function<void()> completionHandler = {});  // as soon as the page has loaded
+    void Hide(std::function<void()> completionHandler = {});
+    bool IsShown() const;
+    void DestroyWebView();
+
+private:
+    void OnPageStarted(const std::string& url);
+    void OnPageFinished(int statusCode, const std::string& url);
+    void OnPageErrorReceived(int code, const std::string& message);
+    void OnMessageReceived(const Engine::WebViewMessage& message);
+
+    Engine::Ref<Engine::WebView> cachedWebView;
+    Engine::Subscriptions notices;
+    std::function<void()> cachedShowCompletionHandler;
+    bool isShowReady = false;
+    bool isShowInvoked = false;
+};
+
+}  // namespace CrossPromo

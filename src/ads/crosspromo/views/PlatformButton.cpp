@@ -1,0 +1,23 @@
+#include "ads/crosspromo/views/PlatformButton.h"
+
+#include "engine/canvas/Image.h"
+#include "engine/drawing/Picture.h"
+
+using namespace Engine;
+
+namespace CrossPromo::Utils {
+
+void PlatformButton::Describe(Describer<PlatformButton>& type) {
+    type.Base<Component>();
+    type.Field("iosSprite", &PlatformButton::iosSprite).Field("androidSprite", &PlatformButton::androidSprite);
+}
+ENGINE_REGISTER(PlatformButton);
+
+void PlatformButton::OnWake() {
+    Image* image = Get<Image>();
+    if (!image) throw InvalidOperation("A platform button needs an image on its object.");
+    image->SetSprite(androidSprite);
+    image->SetNativeSize();
+}
+
+}  // namespace CrossPromo::Utils

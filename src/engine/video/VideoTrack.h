@@ -1,0 +1,39 @@
+#pragma once
+#include "engine/video/VideoLibraries.h"
+
+#include <memory>
+#include <string>
+
+namespace Engine {
+
+// The pictures or the sound of a video file, unpacked one piece after the other. Damage is a FormatError.
+class VideoTrack {
+public:
+    // Null when the file has no track of this kind.
+    static std::unique_ptr<VideoTrack> Open(const std::string& file, AVMediaType kind);
+    ~VideoTrack();
+    VideoTrack(const VideoTrack&) = delete;
+    VideoTrack& operator=(const VideoTrack&) = delete;
+
+    AVFormatContext& Container() const { return *container; }
+    AVStream& Stream() const { return *stream; }
+
+    AVFrame* Next();  // good until the next call; null at the end
+
+    static int Checked(int result);  // of any call into the libraries
+
+private:
+    VideoTrack() = default;
+    void OpenContainer(const std::string& file);
+    void Feed();
+
+    const VideoLibraries& av = VideoLibraries::Loaded();
+    AVIOContext* bytes = nullptr;
+    AVFormatContext* container = nullptr;
+    AVStream* stream = nullptr;
+    AVCodecContext* decoder = nullptr;
+    AVPacket* packet = av.av_packet_alloc();
+    AVFrame* frame = av.av_frame_alloc();
+};
+
+}  // namespace Engine
