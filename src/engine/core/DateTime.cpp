@@ -130,11 +130,12 @@ std::optional<DateTime> DateTime::Parse(std::string_view text) {
     if (text.empty()) return DateTime(day);
     if (!accept('T') && !accept(' ')) return std::nullopt;
 
-    const auto hour = number(2);
-    const auto minute = accept(':') ? number(2) : std::nullopt;
-    const auto second = accept(':') ? number(2) : std::optional(0);
-    if (!hour || !minute || !second || *hour > 23 || *minute > 59 || *second > 59) return std::nullopt;
-    TimeSpan time = hours(*hour) + minutes(*minute) + seconds(*second);
+    constexpr int unreadable = 99;
+    const int hour = number(2).value_or(unreadable);
+    const int minute = accept(':') ? number(2).value_or(unreadable) : unreadable;
+    const int second = accept(':') ? number(2).value_or(unreadable) : 0;
+    if (hour > 23 || minute > 59 || second > 59) return std::nullopt;
+    TimeSpan time = hours(hour) + minutes(minute) + seconds(second);
     if (accept('.')) {
         int64_t worth = TimeSpan::period::den;
         while (const auto digit = number(1)) time += TimeSpan(*digit * (worth /= 10));
