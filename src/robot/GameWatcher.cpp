@@ -3,6 +3,7 @@
 #include "engine/text/Format.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/events/GameEvents.h"
+#include "game/services/shop/ShopItem.h"
 #include "robot/FairBuilder.h"
 
 namespace Tambrel {
@@ -15,6 +16,8 @@ std::string DetailsOf(const GrindFinishEventInfo& info) {
 }
 std::string DetailsOf(const AimFinishEventInfo& info) { return Engine::NameOf(info.AimZone); }
 std::string DetailsOf(const FunFairEvents::ItemUnlockInfo& info) { return info.itemId + " " + info.variantId; }
+std::string DetailsOf(const ChestEvents::ChestItemClaimInfo& info) { return info.rewardName; }
+std::string DetailsOf(const ShopItem& item) { return item.InventoryItem.ToString(); }
 std::string DetailsOf(const auto&...) { return {}; }
 
 }  // namespace
@@ -68,7 +71,9 @@ GameWatcher::GameWatcher(Notice notice) : notice(std::move(notice)) {
     Watch("MinigunShooting", events.MinigunEvents.IsShooting);
     Watch("MinigunFinished", events.MinigunEvents.OnFinish);
     Watch("KeyCollected", events.KeyEvents.KeyCollected);
-    Watch("MoneyChanged", events.CurrencyEvents.MoneyChanged);
+    subscriptions.Add(events.CurrencyEvents.MoneyChanged, [this](int now, int before) {
+        this->notice("MoneyChanged", Engine::Format("{0} to {1}", before, now), false);
+    });
     Watch("ItemUnlocked", events.ShopEvents.ItemUnlocked);
     Watch("ItemSelected", events.ShopEvents.ItemSelected);
     Watch("ChestOpenBegan", events.ChestEvents.ChestOpenBegan);

@@ -56,6 +56,7 @@ static void ChangeSetting(const RobotStep& step) {
 Robot::Robot(const RobotOptions& given)
     : options(given),
       runtime(SettingsFor(given)),
+      strayChance(given.seed),
       player(given.skill, given.seed),
       ads(std::bind_front(&Robot::Notice, this), given.seed) {
     Application::PretendReachability(Reachability::LocalNetwork);  // the same on every machine
@@ -80,6 +81,7 @@ void Robot::StartGame() {
         player.NoticeNewScreen();
     });
     runtime.Open(App::startScene);
+    books.emplace();
     runtime.Step();
 }
 
@@ -117,6 +119,7 @@ bool Robot::PlayLevel(const std::function<bool()>& stopsEarly) {
             TakePicture("stuck");
             return false;
         }
+        TapAstray();
         const LevelPlayer::Wish wish = player.Decide();
         if (wish.isDown != isDown) {
             isDown = wish.isDown;
@@ -199,6 +202,7 @@ void Robot::Step() {
     const auto frameEnd = std::chrono::steady_clock::now() + std::chrono::duration<double>(frame);
     runtime.Step(frame);
     if (screens) screens->Look();
+    if (books) books->Look();
     // A server answers in real time: a clock that ran ahead would see every request time out.
     if (WebRequest::IsAnyUnderWay()) std::this_thread::sleep_until(frameEnd);
     WatchDialogs();
@@ -213,6 +217,7 @@ void Robot::SitThroughAds() {
     closesAds = false;
     const Vector2 before = finger;
     Input::Inject(0, TouchPhase::Cancelled, finger);
+    if (const auto down = std::exchange(strayFinger, std::nullopt)) Input::Inject(1, TouchPhase::Cancelled, *down);
     constexpr double patience = 60;  // seconds
     for (const double end = Time::SinceLaunch() + patience; ads.IsGameCovered(); Step()) {
         if (Time::SinceLaunch() > end) return ReportStuck("an ad never closed");
@@ -236,6 +241,15 @@ void Robot::Tap(const Vector2& pixel) {
     Touch(true, pixel);
     Wait(0.05f);
     Touch(false, finger);
+}
+
+// A second finger, down for one frame. Every other time it comes where the first one is, which makes double taps.
+void Robot::TapAstray() {
+    if (const auto down = std::exchange(strayFinger, std::nullopt)) return Input::Inject(1, TouchPhase::Ended, *down);
+    if (strayChance.Unit() >= static_cast<float>(options.strayTaps) * frame) return;
+    const Vector2 anywhere = Vector2{strayChance.Unit(), strayChance.Unit()} * Vector2(options.width, options.height);
+    strayFinger = strayChance.Unit() < 0.5f ? finger : anywhere;
+    Input::Inject(1, TouchPhase::Began, *strayFinger);
 }
 
 // What a window is told when it is minimised or restored.

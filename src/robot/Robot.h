@@ -2,6 +2,7 @@
 #include "app/App.h"
 #include "engine/drawing/gles/WithoutPainting.h"
 #include "robot/AdViewer.h"
+#include "robot/Bookkeeper.h"
 #include "robot/GameWatcher.h"
 #include "robot/LevelPlayer.h"
 #include "robot/MemoryWatch.h"
@@ -34,6 +35,7 @@ public:
     void PrintSlowestFrames();
     const Engine::AssetMemory& MostMemory() const { return memory.Most(); }
     std::string ScreensSeen() const { return screens ? screens->ToText() : ""; }
+    std::string Tickets() const { return books ? books->ToText() : ""; }
     int LevelCount() const { return levelsPlayed; }
     int HiddenByBannerCount() const { return ads.HiddenCount(); }
     int StuckCount() const { return stuck; }
@@ -48,6 +50,7 @@ private:
     void Wait(float seconds);
     void Touch(bool down, const Engine::Vector2& pixel);
     void Tap(const Engine::Vector2& pixel);
+    void TapAstray();
     void GoToBackground(bool goes);
     bool AnswerDialog(const std::string& label);
     void WatchDialogs();
@@ -68,6 +71,9 @@ private:
     std::unordered_map<std::string, int> seen;  // events by name, and how often
     std::optional<GameWatcher> watcher;
     std::optional<ScreenTally> screens;
+    std::optional<Bookkeeper> books;
+    Engine::Random strayChance;
+    std::optional<Engine::Vector2> strayFinger;  // while it is down
     struct PlannedPicture {
         std::string name, event;
         float delay;

@@ -21,6 +21,7 @@ int main(int count, char** arguments) {
         robot.PlayLevels(options.levels);
         robot.PrintSlowestFrames();
         if (options.watchesMemory) std::printf("memory: %s\n", robot.MostMemory().ToText().c_str());
+        std::printf("tickets: %s\n", robot.Tickets().c_str());
         std::printf("screens: %s\n", robot.ScreensSeen().c_str());
         std::printf("levels: %d, stuck: %d, errors: %d\n", robot.LevelCount(), robot.StuckCount(),
                     Engine::Log::ErrorCount());

@@ -12,6 +12,7 @@ const char* const robotHelp =
     "  --levels N        plays N levels by itself, after the script if there is one\n"
     "  --order TEXT      of the levels, as the A/B values write it, such as a1s,d2,c1j\n"
     "  --skill HOW       good, middling or poor\n"
+    "  --taps N          taps at random places with a second finger, some N times a second, while it plays levels\n"
     "  --seed S          what chance is made from; the same seed plays the same game\n"
     "  --pictures DIR    where pictures go\n"
     "  --film SECONDS    takes a picture every so often while it plays levels\n"
@@ -40,6 +41,8 @@ void ReadOption(RobotOptions& options, const std::string& name, const std::strin
         options.seed = static_cast<unsigned>(ReadNumber(name, value));
     } else if (name == "--levels") {
         options.levels = ReadNumber(name, value);
+    } else if (name == "--taps") {
+        options.strayTaps = ReadNumber(name, value);
     } else if (name == "--slowest") {
         options.slowest = ReadNumber(name, value);
     } else if (name == "--order") {

@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <ctime>
 
 namespace Tambrel {
 
@@ -13,6 +14,12 @@ using namespace Engine;
 namespace {
 
 constexpr double slow = 2;  // milliseconds: what a frame may take on a desktop's core for a phone to keep up
+
+double MillisecondsWorked() {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+}
 
 }  // namespace
 
@@ -28,11 +35,13 @@ void SlowFrames::OnPartDone(const char* name) {
         const double milliseconds = std::chrono::duration<double, std::milli>(now - last).count();
         current.parts.push_back({name, milliseconds});
         current.milliseconds += milliseconds;
+        current.working = MillisecondsWorked() - workedBefore;
         last = now;
         return;
     }
     EndFrame();
     current.at = Time::Now();
+    workedBefore = MillisecondsWorked();
     last = Clock::now();
 }
 
@@ -53,7 +62,7 @@ void SlowFrames::Print() {
     std::printf("frames: %zu, on average %.2f ms, %zu over %.0f ms; the slowest:\n", frames,
                 total / static_cast<double>(std::max<size_t>(frames, 1)), slowFrames, slow);
     for (const Frame& frame : slowest) {
-        std::printf("%8.2f  %5.1f ms:", frame.at, frame.milliseconds);
+        std::printf("%8.2f  %5.1f ms, %4.1f working:", frame.at, frame.milliseconds, frame.working);
         for (const Part& part : frame.parts) {
             if (part.milliseconds > 0.1 * frame.milliseconds) std::printf(" %s %.1f", part.name, part.milliseconds);
         }

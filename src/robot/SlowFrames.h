@@ -24,6 +24,7 @@ private:
     };
     struct Frame {
         double milliseconds = 0, at = 0;
+        double working = 0;  // milliseconds without waiting for workers, the disk or a busy machine
         std::vector<Part> parts;
         std::string events;
     };
@@ -34,6 +35,7 @@ private:
     std::vector<Frame> slowest;  // the slowest first
     Frame current;
     Clock::time_point last;
+    double workedBefore = 0;  // this frame
     size_t frames = 0, slowFrames = 0;
     double total = 0;
 };

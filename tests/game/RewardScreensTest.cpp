@@ -7,6 +7,7 @@
 #include "engine/drawing/Camera.h"
 #include "engine/input/Input.h"
 #include "engine/loop/Runtime.h"
+#include "engine/scene/Scene.h"
 #include "engine/text/Label.h"
 #include "framework/services/IServiceContainer.h"
 #include "framework/services/Services.h"
@@ -254,6 +255,19 @@ TEST_F(RewardScreens, TheShopSellsOneThingATapAndOnlyWhatIsThere) {
     EXPECT_EQ(Money(), price) << "the button didn't know that nothing is left";
 }
 
+TEST_F(RewardScreens, ASecondFingerOnATabLeavesTheShopTouchable) {
+    for (int i = 0; i < 9; ++i) hub.ShopService().TryUnlockRandomItem(InventoryItemType::Grindable, false);
+    hub.ShopService().ResetNewItems();
+    hub.CurrencyService().EarnMoney(DataHub::Shop().openNewTicketsCost);
+    Show(ScreenType::Shop);
+    runtime.StepFor(1);
+    At("Safe/OpenNew/Buy").Click();
+    ASSERT_TRUE(IsShown("Blocker")) << "on the way to the second page";
+    At("Safe/Tabs/Cannons").Click();
+    runtime.StepFor(3);
+    EXPECT_FALSE(IsShown("Blocker"));
+}
+
 TEST_F(RewardScreens, TheShopsPagesFollowTheFingerAndComeToRest) {
     hub.ShopService().ResetNewItems();
     Show(ScreenType::Shop);
@@ -335,6 +349,17 @@ TEST_F(RewardScreens, ASpinThatIsCutOffPaysOnlyWhenAVideoPaidForIt) {
     EXPECT_EQ(Money(), 30);
 }
 
+TEST_F(RewardScreens, AFreeSpinThatComesDuringAVideoIsNotUsedUpByIt) {
+    FillWheel({Tickets(30)});
+    hub.RouletteService().SetFreeSpinUnavailable();
+    Show(ScreenType::Roulette);
+    hub.PrefsService().SetBool(PrefsKeys::Roulette::IsRouletteRefreshed, true);  // as the video's answer finds it
+    At("Safe/Video/Button").Click();
+    runtime.StepFor(7);
+    EXPECT_EQ(Money(), 30);
+    EXPECT_TRUE(IsShown("Safe/Free"));
+}
+
 TEST_F(RewardScreens, ThreeHitsClimbTheMachineAndWinItsThreePrizes) {
     std::string videos;
     const Subscription watched = hub.GameEventService().PowerMeterEvents.RewardedVideoSucceeded.Subscribe(
@@ -383,7 +408,7 @@ TEST_F(RewardScreens, ThreeHitsClimbTheMachineAndWinItsThreePrizes) {
     EXPECT_FALSE(SceneObject::Find("PowerMeterBackground"));
 }
 
-TEST_F(RewardScreens, AHitThatIsCutOffPaysOnceWhenAVideoPaidForIt) {
+TEST_F(RewardScreens, AHitThatIsCutOffPaysOnceWhatWasPaidForOrShown) {
     struct Case {
         const char* name;
         bool isPaid;
@@ -393,8 +418,9 @@ TEST_F(RewardScreens, AHitThatIsCutOffPaysOnceWhenAVideoPaidForIt) {
     };
     const Case cases[] = {
         {"the free one", false, 0.5f, true, 0},
+        {"the free one, whose tickets were shown", false, 4, false, 10},
         {"while the hammer swings", true, 0.5f, true, 30},
-        {"the screen is taken away under the tickets' panel", true, 4, false, 30},
+        {"under the tickets' panel", true, 4, false, 30},
     };
     for (const Case& c : cases) {
         const int before = Money();
@@ -407,6 +433,8 @@ TEST_F(RewardScreens, AHitThatIsCutOffPaysOnceWhenAVideoPaidForIt) {
         }
         runtime.StepFor(c.seconds);
         if (c.byButton) At("Safe/Close").Click();
+        else Scene::RunPause(true);
+        EXPECT_EQ(Money() - before, c.won) << c.name << ": a game in the background may be killed";
         Leave();
         runtime.StepFor(4);
         EXPECT_EQ(Money() - before, c.won) << c.name;

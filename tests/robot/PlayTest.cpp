@@ -51,6 +51,14 @@ TEST_P(PlayTest, LevelFollowsLevelAndLeavesNothingBehind) {
     EXPECT_EQ(robot.HiddenByBannerCount(), 0);
 }
 
+// The robot logs an error when tickets don't add up or a level counts twice.
+TEST(StrayTapsTest, LevelsAndTicketsStillAddUp) {
+    const int errorsBefore = Log::ErrorCount();
+    Robot robot({.order = "a1s", .strayTaps = 8, .pictures = testing::TempDir(), .width = 540, .height = 960});
+    EXPECT_TRUE(robot.PlayLevels(3));
+    EXPECT_EQ(Log::ErrorCount(), errorsBefore);
+}
+
 INSTANTIATE_TEST_SUITE_P(
     Kinds, PlayTest,
     testing::Values(Game{"Default", "a1s", RobotSkill::good}, Game{"Bonus", "b1", RobotSkill::middling},

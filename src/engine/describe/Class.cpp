@@ -95,6 +95,7 @@ std::vector<const Class*> Class::AllThatAre(const Class& base) {
 }
 
 const Class* Class::FindByType(std::type_index type) {
+    Find("");  // builds what was registered since the last look
     Registry& registry = TheRegistry();
     std::lock_guard lock(registry.mutex);
     const auto found = registry.byType.find(type);

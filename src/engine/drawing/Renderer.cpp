@@ -8,18 +8,22 @@
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/DirectionalLight.h"
 #include "engine/drawing/MaterialState.h"
+#include "engine/drawing/Picture.h"
 #include "engine/drawing/Renderable.h"
 #include "engine/drawing/SceneLook.h"
+#include "engine/drawing/gles/Copies.h"
 #include "engine/drawing/gles/DepthPicture.h"
 #include "engine/drawing/gles/HiddenPicture.h"
 #include "engine/drawing/gles/ListPainter.h"
 #include "engine/drawing/gles/Program.h"
 #include "engine/drawing/gles/ShadowMap.h"
 #include "engine/loop/Time.h"
+#include "engine/meshes/Mesh.h"
 #include "engine/scene/SceneObject.h"
 
 #include <array>
 #include <cmath>
+#include <deque>
 #include <optional>
 
 namespace Engine {
@@ -47,6 +51,7 @@ struct RendererState {
     ShadowMap shadows;
     DepthPicture depth;
     DrawList list;
+    std::deque<std::weak_ptr<const Asset>> toPrepare;
     std::optional<HiddenPicture> hidden;  // in place of the window that nobody sees
 };
 std::unique_ptr<RendererState> rendering;
@@ -153,6 +158,14 @@ void DrawAll() {
     for (const Camera* camera : Camera::All()) DrawCamera(*camera);
 }
 
+void PrepareNext() {
+    if (rendering->toPrepare.empty()) return;
+    const std::shared_ptr<const Asset> asset = rendering->toPrepare.front().lock();
+    rendering->toPrepare.pop_front();
+    if (const auto* picture = dynamic_cast<const Picture*>(asset.get())) TextureOf(picture);
+    else if (const auto* mesh = dynamic_cast<const Mesh*>(asset.get())) MeshCopy::Of(*mesh);
+}
+
 RendererState& Started() {
     if (rendering) return *rendering;
     throw InvalidOperation("This run was started without drawing.");
@@ -178,8 +191,15 @@ void Renderer::Start() {
 
 void Renderer::Draw() {
     Started();
+    PrepareNext();
     DrawAll();
     Window::ShowPicture();
+}
+
+void Renderer::PrepareSoon(const std::shared_ptr<const Asset>& asset) {
+    if (!rendering || !(dynamic_cast<const Picture*>(asset.get()) || dynamic_cast<const Mesh*>(asset.get()))) return;
+    std::erase_if(rendering->toPrepare, [](const auto& waiting) { return waiting.expired(); });
+    rendering->toPrepare.push_back(asset);
 }
 
 std::shared_ptr<Picture> Renderer::TakePicture() {

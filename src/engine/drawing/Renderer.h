@@ -3,6 +3,7 @@
 
 namespace Engine {
 
+class Asset;
 class Picture;
 
 // Draws the scene as its cameras see it, one after the other by rising depth. Within a camera: what stands behind
@@ -11,6 +12,8 @@ class Renderer {
 public:
     static void Start();
     static void Draw();
+    // A picture or mesh goes to the graphics card when it is first drawn. These go before, one with each frame.
+    static void PrepareSoon(const std::shared_ptr<const Asset>& asset);
     static std::shared_ptr<Picture> TakePicture();  // of the frame drawn last
     static void Stop();
 };

@@ -57,8 +57,13 @@ void PowerMeterScreen::OnEnable() {
     UpdateUi(0);
 }
 
+// A game in the background may never come back.
+void PowerMeterScreen::OnPause(bool isPaused) {
+    if (isPaused) SettleHit();
+}
+
 void PowerMeterScreen::OnDestroy() {
-    SettlePaidHit();
+    SettleHit();
     panelClosing.End();
     if (rewardTicketsPanel) rewardTicketsPanel->Owner().Destroy();
     if (newItemUnlockPanel) newItemUnlockPanel->Owner().Destroy();
@@ -110,11 +115,13 @@ void PowerMeterScreen::SetupBackgroundButton(int hits) {
 void PowerMeterScreen::StartHit() {
     if (!powerMeterService->TryHit()) throw InvalidOperation("No hit is left.");
     const int hits = powerMeterService->Hits();
+    isHitting = true;
     prize = room->PowerMeter().GetSlot(hits - 1).RewardItem();
     gameEventService->PowerMeterEvents.OnHitStart.Raise(hits);
 }
 
 void PowerMeterScreen::PresentPrize(int hits) {
+    isHitting = false;
     const PowerMeterRewardSlot& slot = room->PowerMeter().GetSlot(hits - 1);
     const IRewardItem& reward = *slot.RewardItem();
     if (const auto item = reward.CreateInventoryItem()) {
@@ -134,8 +141,9 @@ void PowerMeterScreen::GivePrize() {
     if (const auto won = std::exchange(prize, nullptr)) won->TryGive();
 }
 
-void PowerMeterScreen::SettlePaidHit() {
-    if (isHitPaid) GivePrize();
+// What a video has paid for, or a panel has promised, is the player's.
+void PowerMeterScreen::SettleHit() {
+    if (isHitPaid || !isHitting) GivePrize();
 }
 
 void PowerMeterScreen::NewItemUnlockPanel_PrepareClose(NewItemUnlockPanel&) {
@@ -157,7 +165,7 @@ void PowerMeterScreen::CloseButton_OnClick() {
     subscriptions.End();  // the next level may begin in this very frame, and with it a new count of hits
     superHitRewardedButton->StopRewardRequest();
     megaHitRewardedButton->StopRewardRequest();
-    SettlePaidHit();  // now, so that what follows knows of the new thing
+    SettleHit();  // now, so that what follows knows of the new thing
     levelExitService->RunAfterPowerMeter();
 }
 

@@ -25,14 +25,15 @@ class PowerMeterScreen final : public ScreenBase {
 public:
     static void Describe(Engine::Describer<PowerMeterScreen>& type);
 
-    bool IsHitting() const { return prize != nullptr; }
+    bool IsHitting() const { return isHitting; }
 
 private:
     void OnWake() override;
     void OnEnable() override;
     void OnDisable() override { subscriptions.End(); }
     void OnDestroy() override;
-    void OnQuit() override { SettlePaidHit(); }
+    void OnPause(bool isPaused) override;
+    void OnQuit() override { SettleHit(); }
 
     void UpdateUi(int hits);
     void HideButtons();
@@ -46,7 +47,7 @@ private:
     void StartHit();
     void PresentPrize(int hits);
     void GivePrize();
-    void SettlePaidHit();
+    void SettleHit();
     void NewItemUnlockPanel_PrepareClose(NewItemUnlockPanel& panel);
     void RewardTicketsPanel_PrepareClose();
 
@@ -65,7 +66,7 @@ private:
     Engine::Subscriptions subscriptions;
     Engine::Subscription panelClosing;
     std::shared_ptr<const IRewardItem> prize;  // of the hit under way, until it is given
-    bool isHitPaid = false;
+    bool isHitting = false, isHitPaid = false;
     bool hasLeft = false;
 };
 

@@ -162,7 +162,7 @@ void RouletteScreen::OnWheelStopped(const RouletteRewardInfo& reward) {
     sounds->Play(AudioKeys::Ui::RouletteSectorWin);
     lastWinElement->ShowWinEffect();
     PayReward();
-    roulette->SetFreeSpinUnavailable();
+    if (!isSpinPaidFor) roulette->SetFreeSpinUnavailable();  // one that came during the video is still to be had
     PresentReward(reward);
 }
 

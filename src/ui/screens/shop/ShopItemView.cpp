@@ -2,6 +2,8 @@
 
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Image.h"
+#include "engine/drawing/Picture.h"
+#include "engine/resources/Resources.h"
 #include "engine/tweens/Tweens.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/assets/IAssetServices.h"
@@ -46,7 +48,9 @@ void ShopItemView::UpdateInfo(ShopItem* newItem) {
     item = newItem;
     if (!item) return ShowUnknownItem();
 
-    itemIcon->SetSprite(icons->LoadIcon(item->InventoryItem));
+    const std::shared_ptr<Picture> icon = icons->LoadIcon(item->InventoryItem);
+    itemIcon->SetSprite(icon);
+    if (icon) Resources::Unload(icon->Path());  // it goes with its cell: all tabs together would fill a phone's memory
     itemIcon->Owner().SetActive(true);
     button->isInteractable = shop->IsItemSelectable(*item);
     background->SetActive(true);

@@ -129,6 +129,7 @@ ShopItemView* ShopItemsScroll::ShowItem(const ShopItem& item, bool isTabChanged,
         return nullptr;
     }
 
+    StopSnapping();
     touchBlocker->SetActive(true);
     const auto finish = [blocker = touchBlocker, onComplete] {
         if (blocker) blocker->SetActive(false);
@@ -175,6 +176,7 @@ void ShopItemsScroll::SnapScroll(float targetPosition, float duration, Delegate<
 
 void ShopItemsScroll::StopSnapping() {
     Tweens::Kill(scrollView);
+    if (isSnapping) touchBlocker->SetActive(false);  // the way to an item is cut off, and nothing else would lift it
     isSnapping = false;
 }
 

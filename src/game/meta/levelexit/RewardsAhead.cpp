@@ -1,0 +1,56 @@
+#include "engine/scene/SceneObject.h"
+#include "framework/contracts/Advertising.h"
+#include "framework/services/Services.h"
+#include "game/flow/GameManager.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/abtests/AbTestData.h"
+#include "game/services/ads/RewardedVideoPlacements.h"
+#include "game/services/player/ICurrencyService.h"
+#include "game/services/player/IPlayerDataService.h"
+#include "game/services/rewards/NineChests.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+// The reward screens are too slow to load as they open, and too large to be kept all the time. This switches on the
+// LoadAhead of each that may come next. Content alone names it.
+class RewardsAhead final : public Component {
+public:
+    static void Describe(Describer<RewardsAhead>& type) {
+        type.Base<Component>();
+        type.Field("chests", &RewardsAhead::chests);
+        type.Field("singleChest", &RewardsAhead::singleChest);
+        type.Field("metaShop", &RewardsAhead::metaShop);
+        type.Field("powerMeter", &RewardsAhead::powerMeter);
+        type.Field("roulette", &RewardsAhead::roulette);
+    }
+
+private:
+    void OnEnable() override {
+        stateChanged = GameManager::OnGameStateChanged().Subscribe(
+            [this](const GameManager& game) { Choose(game.GameState() == GameStateType::Result); });
+    }
+    void OnDisable() override { stateChanged.End(); }
+
+    void Choose(bool isLevelOver) {
+        ServicesHub& hub = ServicesHub::Instance();
+        IAdvertisingManager* ads = isLevelOver ? Services::AdvertisingManager() : nullptr;
+        const auto mayFollow = [ads](const char* placement) {
+            return ads && ads->GetPlacementSettings(placement).showAdsState != RewardedVideoShowingAdsState::None;
+        };
+        const bool hasKeys = hub.CurrencyService().GetKeys() >= NineChests::KeysRequiredToShowScreen;
+        chests->SetActive(isLevelOver && hasKeys);
+        singleChest->SetActive(!hasKeys && mayFollow(RewardedVideoPlacements::SingleChest));
+        metaShop->SetActive(mayFollow(RewardedVideoPlacements::MetaShop));
+        powerMeter->SetActive(mayFollow(RewardedVideoPlacements::PowerMeter));
+        const int comingLevel = hub.PlayerDataService().CurrentLevel() + (isLevelOver ? 1 : 0);
+        roulette->SetActive(comingLevel >= AbTestData::Instance().rouletteUnlockLevel);  // one tap away from then on
+    }
+
+    Ref<SceneObject> chests, singleChest, metaShop, powerMeter, roulette;  // set in the template
+    Subscription stateChanged;
+};
+ENGINE_REGISTER(RewardsAhead);
+
+}  // namespace Tambrel

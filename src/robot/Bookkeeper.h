@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/core/Subscriptions.h"
+
+#include <string>
+
+namespace Tambrel {
+
+// Keeps its own count of the player's tickets and levels, and logs an error when the game's disagrees: tickets that
+// came or went unannounced, a level that was skipped, or one that counted without having been begun.
+class Bookkeeper {
+public:
+    Bookkeeper();
+
+    void Look();                 // after each frame
+    std::string ToText() const;  // "at first 0, earned 900, spent 750, left 150"
+
+private:
+    int ticketsAtFirst, earned = 0, spent = 0, unexplained = 0;
+    int level;
+    bool hasLevelBegun = false;
+    Engine::Subscriptions subscriptions;
+};
+
+}  // namespace Tambrel
