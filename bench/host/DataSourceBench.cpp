@@ -15,8 +15,11 @@ struct ScoreTable : DataModel {
         std::string name = "Somebody";
         int points = 1000;
     };
-    static void Describe(Describer<ScoreTable>& type) { type.Field("rows", &ScoreTable::rows); }
+    static void Describe(Describer<ScoreTable>& type) {
+        type.Field("rows", &ScoreTable::rows).Field("bests", &ScoreTable::bests);
+    }
     std::vector<Row> rows;
+    Dictionary<std::string, int> bests;
 };
 
 // Saving and loading should grow in line with the model: as BSON in a file, and as JSON in the preferences.
@@ -29,6 +32,7 @@ void SaveAndLoadModel(benchmark::State& state, bool isInFile) {
                             : factory.CreateDefaultKeyValueDataSource<ScoreTable>("", "scores");
     source->Load();
     source->DataModel()->rows.resize(static_cast<size_t>(state.range(0)));
+    for (int i = 0; i < state.range(0); ++i) source->DataModel()->bests["level " + std::to_string(i)] = i;
     for (auto _ : state) {
         source->Close(true);
         source->Load();

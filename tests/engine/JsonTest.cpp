@@ -93,6 +93,18 @@ TEST(Json, EveryKindOfValueComesBack) {
     EXPECT_EQ(FromJsonText<Everything>(ToJsonText(value, {.isIndented = true, .hasEnumerationNumbers = true})), value);
 }
 
+TEST(Json, ALargeDictionaryKeepsItsOrderAndFindsEveryKey) {
+    std::string text = "{";
+    for (int i = 999; i >= 0; --i) text += '"' + std::to_string(i * 64) + "\":" + std::to_string(i) + ",";
+    auto table = FromJson<Dictionary<int, int>>(ParseJson(text + R"("640":-1})"));  // named twice: the last counts
+    ASSERT_EQ(table.Count(), 1000u);
+    EXPECT_EQ(table.begin()->second, 999);
+    EXPECT_TRUE(table.Remove(500 * 64));
+    EXPECT_FALSE(table.Contains(500 * 64));
+    for (int i = 0; i < 500; ++i) EXPECT_EQ(table.At(i * 64), i == 10 ? -1 : i);
+    EXPECT_EQ((FromJson<Dictionary<int, int>>(ToJson(table))), table);
+}
+
 TEST(Json, WritesNumbersAsPeopleDo) {
     EXPECT_EQ(ToJsonText(std::vector<float>{0.1f, 1e-7f, 0.0001f, 100000, 16777216, 0.04317176f, 1.0f / 3}),
               "[0.1,1e-07,0.0001,100000.0,16777216.0,0.04317176,0.33333334]");

@@ -1,3 +1,4 @@
+#include "FullDisk.h"
 #include "TestFolder.h"
 #include "engine/core/Log.h"
 #include "engine/core/LogFile.h"
@@ -9,7 +10,6 @@
 #include "engine/storage/Preferences.h"
 
 #include <gtest/gtest.h>
-#include <sys/resource.h>
 
 #include <chrono>
 #include <csignal>
@@ -113,12 +113,8 @@ TEST_F(StorageTest, AFullDiskTakesNothingAway) {
         PersistentTexts::Set("id", "abc");
         Files::Write(note, "old");
     }
-    rlimit limit{};
-    getrlimit(RLIMIT_FSIZE, &limit);
-    const rlimit noRoom{0, limit.rlim_max};
-    const auto handler = std::signal(SIGXFSZ, SIG_IGN);
-    setrlimit(RLIMIT_FSIZE, &noRoom);
     {
+        const FullDisk full;
         LogCapture log;
         Runtime runtime(Settings());
         EXPECT_EQ(Preferences::GetInt("coins"), 7);
@@ -127,8 +123,6 @@ TEST_F(StorageTest, AFullDiskTakesNothingAway) {
         EXPECT_THROW(Files::Write(note, "new"), FileError);
         EXPECT_EQ(Files::ReadText(note), "old");
     }
-    setrlimit(RLIMIT_FSIZE, &limit);
-    std::signal(SIGXFSZ, handler);
 }
 
 TEST_F(StorageTest, AStoreThatCannotBeOpenedIsTriedAgain) {

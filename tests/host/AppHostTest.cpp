@@ -306,13 +306,19 @@ TEST(ConfigurationQueue, LeavesWhatFollowsAFailedStep) {
 
 TEST(CompositeDisposable, DisposesOnceAndIsThenClosed) {
     struct Counting : IDisposable {
-        void Dispose() override { ++count; }
+        void Dispose() override {
+            ++count;
+            if (fails) throw InvalidOperation("stuck");
+        }
         int count = 0;
+        bool fails = false;
     };
     const auto kept = std::make_shared<Counting>(), removed = std::make_shared<Counting>();
-    CompositeDisposable all({kept, nullptr, removed});
+    const auto failing = std::make_shared<Counting>();
+    failing->fails = true;
+    CompositeDisposable all({failing, kept, nullptr, removed});
     EXPECT_TRUE(all.Remove(removed));
-    all.Dispose();
+    EXPECT_THROW(all.Dispose(), SeveralErrors);
     all.Dispose();
     EXPECT_EQ(std::pair(kept->count, removed->count), std::pair(1, 0));
     EXPECT_THROW(all.Add(kept), ObjectDisposed);

@@ -1,6 +1,8 @@
+#include "FullDisk.h"
 #include "TestFolder.h"
 #include "engine/core/Base64.h"
 #include "engine/core/Log.h"
+#include "engine/loop/Runtime.h"
 #include "engine/storage/Files.h"
 #include "framework/extensions/ColorExtension.h"
 #include "host/data/DataSourceFactory.h"
@@ -93,6 +95,21 @@ TEST_F(AlbumFiles, ADamagedFileNeverTakesThePlaceOfTheBackup) {
     EXPECT_EQ(source->Peek(DataSourceFileKind::Backup)->version, 1);
     SaveAs(source, 4);
     EXPECT_EQ(source->Peek(DataSourceFileKind::Backup)->version, 3);
+}
+
+TEST_F(AlbumFiles, AFullDiskIsReportedForThePreferencesToo) {
+    const Runtime runtime({.dataFolder = folder / "player"});
+    const auto source = DataSourceFactory().CreateDefaultKeyValueDataSource<Album>("", "album");
+    source->Load();
+    source->DataModel()->version = 2;
+    {
+        const FullDisk full;
+        EXPECT_FALSE(source->Close(true));
+    }
+    ASSERT_TRUE(source->DataModel());
+    EXPECT_TRUE(source->Close(true));
+    source->Load();
+    EXPECT_EQ(source->DataModel()->version, 2);
 }
 
 TEST_F(AlbumFiles, AFullDiskIsReportedAndLosesNothing) {

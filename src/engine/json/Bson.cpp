@@ -1,7 +1,7 @@
 #include "engine/json/Bson.h"
 
 #include "engine/core/Errors.h"
-#include "engine/json/Json.h"
+#include "engine/json/JsonBuilder.h"
 
 namespace Engine {
 
@@ -82,7 +82,9 @@ std::vector<uint8_t> PrintBson(const Json& object) {
 Json ParseBson(std::span<const uint8_t> bytes) {
     BsonCheck(bytes).Whole();
     try {
-        return Json::from_bson(bytes.begin(), bytes.end());
+        JsonBuilder builder;
+        Json::sax_parse(bytes.begin(), bytes.end(), &builder, Json::input_format_t::bson);
+        return builder.TakeDocument();
     } catch (const Json::exception& error) {
         throw FormatError("No valid BSON: " + std::string(error.what()));
     }

@@ -2,6 +2,7 @@
 
 #include "engine/core/Errors.h"
 #include "engine/core/Text.h"
+#include "engine/json/JsonBuilder.h"
 #include "engine/json/ValueReader.h"
 #include "engine/json/ValueWriter.h"
 
@@ -68,7 +69,9 @@ ValueType Details::MakeType<Json>::Make() { return BasicType<Json>(ValueKind::Js
 Json ParseJson(std::string_view text) {
     RefuseDeepNesting(text);
     try {
-        return Json::parse(text);
+        JsonBuilder builder;
+        Json::sax_parse(text, &builder);
+        return builder.TakeDocument();
     } catch (const Json::parse_error& error) {
         const auto line = 1 + std::ranges::count(text.substr(0, std::min(error.byte, text.size())), '\n');
         std::string_view reason = error.what();

@@ -1,7 +1,7 @@
 #include "engine/json/ValueWriter.h"
 
 #include "engine/core/Text.h"
-#include "engine/json/Json.h"
+#include "engine/json/JsonBuilder.h"
 #include "engine/resources/Asset.h"
 
 #include <cmath>
@@ -137,13 +137,13 @@ Json WriteValue(const ValueType& type, const void* value, const JsonStyle& style
             return list;
         }
         case ValueKind::Dictionary: {
-            Json members = Json::object();
+            JsonMembers members;
             for (size_t i = 0; i < type.count(value); ++i) {
                 const Json key = WriteValue(*type.key(), type.keyAt(value, i), style, writeOwnForm);
                 members[key.is_string() ? key.get<std::string>() : PrintJson(key)] =
                     WriteValue(*type.element(), type.at(variable, i), style, writeOwnForm);
             }
-            return members;
+            return ObjectOf(std::move(members));
         }
     }
     return nullptr;

@@ -134,10 +134,10 @@ void Preferences::DeleteAll() {
     Save();
 }
 
-void Preferences::Save() {
+bool Preferences::Save() {
     const std::lock_guard fileLock(fileMutex);
     std::unique_lock lock(mutex);
-    if (prefs.changes.empty() || prefs.path.empty()) return;
+    if (prefs.changes.empty() || prefs.path.empty()) return true;
     lock.unlock();
     OpenStore();
 
@@ -148,10 +148,11 @@ void Preferences::Save() {
 
     lock.lock();
     const bool hadFailed = std::exchange(prefs.hasFailed, !isSaved);
-    if (isSaved) return;
+    if (isSaved) return true;
     // Kept for the next try, when the disk may have room again. What has changed since goes before it.
     prefs.changes.merge(changes);
     if (!hadFailed) Log::Error("The preferences can't be saved at the moment.");
+    return false;
 }
 
 void Preferences::Open(const std::string& folder) {

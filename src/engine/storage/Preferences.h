@@ -23,7 +23,7 @@ public:
     static bool Has(std::string_view key);
     static void Delete(std::string_view key);
     static void DeleteAll();
-    static void Save();
+    static bool Save();  // false when the changes couldn't be written; they are kept, and tried again
 
     // The running engine calls these.
     static void Open(const std::string& folder);

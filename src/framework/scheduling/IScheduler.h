@@ -33,6 +33,8 @@ class SchedulerTask {
 public:
     SchedulerTask() = default;
 
+    // Lets that much time pass for it, and calls it when it is due. The scheduler does so in every frame.
+    void CustomUpdate(float deltaTime) const;
     // The seconds until it comes; 0 once it has come or was taken back.
     float GetRemainingTime() const;
 

@@ -20,19 +20,20 @@ struct SchedulerTask::Call {
     std::atomic<float> elapsed = 0;
     bool isUnscaled;
     bool isOnce;
-    bool isPaused = false;
+    std::atomic<bool> isPaused = false;
     std::atomic<bool> isEnded = false;
-
-    // Whether it is due now.
-    bool Advance(float seconds) {
-        if (isPaused || isEnded || target.IsNull()) return false;
-        elapsed += seconds;
-        if (elapsed < interval) return false;
-        elapsed -= interval;  // what is left counts for the next time
-        isEnded = isOnce;
-        return true;
-    }
 };
+
+void SchedulerTask::CustomUpdate(float deltaTime) const {
+    const std::shared_ptr<Call> waiting = call.lock();
+    if (!waiting || waiting->isPaused || waiting->isEnded) return;
+    if (waiting->target.IsNull() || waiting->target.IsGone()) return;
+    waiting->elapsed += deltaTime;
+    if (waiting->elapsed < waiting->interval) return;
+    waiting->elapsed -= waiting->interval;  // what is left counts for the next time
+    if (waiting->isOnce) waiting->isEnded = true;
+    waiting->method();
+}
 
 float SchedulerTask::GetRemainingTime() const {
     const std::shared_ptr<Call> waiting = call.lock();
@@ -165,10 +166,9 @@ void Scheduler::Step(float seconds, float unscaledSeconds) {
     // What is added meanwhile comes behind these, and waits for the next step. Methods run without the lock.
     for (size_t i = 0, count = calls.size(); i < count; ++i) {
         const std::shared_ptr<Call> call = calls[i];
-        if (call->target.IsGone() || !call->Advance(call->isUnscaled ? unscaledSeconds : seconds)) continue;
         lock.unlock();
         try {
-            call->method();
+            SchedulerTask(call).CustomUpdate(call->isUnscaled ? unscaledSeconds : seconds);
         } catch (...) {
             Log::Error("A scheduled call ended with an error: " + MessageOf(std::current_exception()));
         }

@@ -12,7 +12,7 @@ class EngineFluentDescriptor;
 // Services with a life of their own inside a container: scoped ones are made once here and go with the scope.
 class IServiceScope : public IServiceProvider {
 public:
-    virtual IServiceContainer& Container() const = 0;
+    virtual IServiceContainer& ServiceContainer() const = 0;
 
     // Destroys what the scope has made, the newest first. Destroying the scope does the same.
     virtual void Dispose() = 0;

@@ -111,7 +111,7 @@ public:
     explicit Scope(std::shared_ptr<Registry> registry) : registry(std::move(registry)) {}
     ~Scope() override { Dispose(); }
 
-    IServiceContainer& Container() const override {
+    IServiceContainer& ServiceContainer() const override {
         const auto lock = registry->Lock();
         return *registry->container;
     }

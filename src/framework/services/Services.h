@@ -1,8 +1,6 @@
 #pragma once
 #include "framework/services/IServiceContainer.h"
 
-#include <mutex>
-
 namespace Tambrel {
 
 class IAbTestService;
@@ -55,9 +53,11 @@ public:
     template <class TInterface, class TService>
     static TInterface& GetOrCreate() {
         if (TInterface* existing = GetService<TInterface>()) return *existing;
-        static std::mutex mutex;
-        std::lock_guard lock(mutex);
-        if (!GetService<TInterface>()) Container().AddSingletonService<TService, TInterface>();
+        try {
+            Container().AddSingletonService<TService, TInterface>();
+        } catch (const Engine::InvalidOperation&) {
+            if (!GetService<TInterface>()) throw;  // else another thread, or the start-up, was quicker
+        }
         return GetRequiredService<TInterface>();
     }
 

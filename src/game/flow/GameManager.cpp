@@ -78,7 +78,7 @@ void RegisterAnalyticsSettings() {
 void RegisterAbTestSettings() {
     ICountryRestrictionsService& restrictions = ServicesHub::Instance().CountryRestrictions();
     Services::CreateServiceSingleton<Analytics::IAbTestServiceSettings>(
-        restrictions.CreateAbTestServiceSettings("tambrel", AbTestData::Instance().shared_from_this()));
+        restrictions.CreateAbTestServiceSettings("tambrel", AbTestData::Shared()));
 }
 
 void RegisterAdvertisingSettings() {
@@ -149,7 +149,7 @@ std::vector<AdPlacementModel> GameManager::CreateCustomAdvertisingPlacements() {
         {BeforePowerMeterScreen, &AbTestData::isNeedShowPowerMeterInterstitialBefore},
         {AfterPowerMeterScreen, &AbTestData::isNeedShowPowerMeterInterstitialAfter},
     };
-    const std::shared_ptr<const AbTestData> values = AbTestData::Instance().shared_from_this();
+    const std::shared_ptr<const AbTestData> values = AbTestData::Shared();
     std::vector<AdPlacementModel> placements;
     for (const auto& [name, isOn] : switches) {
         const auto check = [values, isOn = isOn](const std::string&) { return (*values).*isOn; };

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Errors.h"
 #include "engine/storage/Preferences.h"
 #include "host/storage/IKeyValueStorage.h"
 
@@ -17,7 +18,9 @@ public:
         value = Get(key);
         return ContainsKey(key);
     }
-    void Save() override { Engine::Preferences::Save(); }
+    void Save() override {
+        if (!Engine::Preferences::Save()) throw Engine::Error("The preferences can't be written.");
+    }
 
     std::string Get(const std::string& key) const override { return Engine::Preferences::GetText(key); }  // or empty
     void Set(const std::string& key, const std::string& value) override { Engine::Preferences::SetText(key, value); }

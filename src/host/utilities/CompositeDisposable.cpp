@@ -26,11 +26,22 @@ void CompositeDisposable::Clear() {
 bool CompositeDisposable::Contains(const Item& item) const { return std::ranges::find(Items(), item) != end(); }
 void CompositeDisposable::CopyTo(std::span<Item> array, size_t index) const { CopyItems(Items(), array, index); }
 
+bool CompositeDisposable::IsReadOnly() const {
+    RequireAlive();
+    return false;
+}
+
 void CompositeDisposable::Dispose() {
     isDisposed = true;
+    std::vector<std::exception_ptr> errors;
     for (const Item& item : std::exchange(disposables, {})) {
-        if (item) item->Dispose();
+        try {
+            if (item) item->Dispose();
+        } catch (...) {
+            errors.push_back(std::current_exception());
+        }
     }
+    if (!errors.empty()) throw Engine::SeveralErrors(errors);
 }
 
 void CompositeDisposable::RequireAlive() const {

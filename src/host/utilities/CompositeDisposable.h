@@ -24,10 +24,11 @@ public:
     bool Contains(const Item& item) const;
     void CopyTo(std::span<Item> array, size_t index) const;
     size_t Count() const { return Items().size(); }
-    bool IsReadOnly() const { return false; }
+    bool IsReadOnly() const;
     auto begin() const { return Items().begin(); }
     auto end() const { return Items().end(); }
 
+    // One that fails doesn't keep the others from it; the errors come afterwards, as SeveralErrors.
     void Dispose() override;
 
 private:

@@ -82,12 +82,4 @@ void AbTestData::Describe(Describer<AbTestData>& type) {
 }
 ENGINE_REGISTER(AbTestData);
 
-AbTestData& AbTestData::Instance() {
-    struct Holder {
-        std::shared_ptr<AbTestData> values = std::make_shared<AbTestData>();
-    };
-    static PerRun<Holder> instance;
-    return *instance->values;
-}
-
 }  // namespace Tambrel

@@ -1,4 +1,5 @@
 #pragma once
+#include "framework/singletons/Singleton.h"
 #include "game/services/abtests/ICustomAbTestData.h"
 
 namespace Tambrel {
@@ -6,9 +7,8 @@ namespace Tambrel {
 // The values that this player plays with.
 //
 // Read them from the one instance each time you need them: the A/B service fills it before the game starts.
-struct AbTestData final : ICustomAbTestData, std::enable_shared_from_this<AbTestData> {
+struct AbTestData final : ICustomAbTestData, Singleton<AbTestData> {
     static void Describe(Engine::Describer<AbTestData>& type);
-    static AbTestData& Instance();
 };
 
 }  // namespace Tambrel
