@@ -16,18 +16,20 @@ TEST(SupportCharacters, ACrowVisitsNowAndThenUntilTheFirstTouch) {
     runtime.StepFor(0.5f);
     const int errors = Log::ErrorCount();
     GrindEvents& events = ServicesHub::Instance().GameEventService().GrindEvents;
-    const auto isVisited = [&] {
+    const auto isVisitedBy = [&]<class T>(std::type_identity<T>) {
         events.AutoAttackAngleInited.Raise();
         for (int i = 0; i < 22; ++i) runtime.Step(0.25f);
-        return SceneObject::FindFirst<CrowAnimationsControllerBase>() != nullptr;
+        return SceneObject::FindFirst<T>() != nullptr;
     };
     int waits = 1;
-    while (!isVisited() && waits < 50) ++waits;
-    EXPECT_LT(waits, 50);
+    while (!isVisitedBy(std::type_identity<CrowGrindableAnimationsController>()) && waits < 90) ++waits;
+    EXPECT_LT(waits, 90) << "none found a place on the toy";
 
     events.TouchBegan.Raise();
     runtime.StepFor(1.4f);
     EXPECT_FALSE(SceneObject::FindFirst<CrowAnimationsControllerBase>());
-    for (int i = 0; i < 20; ++i) EXPECT_FALSE(isVisited()) << "the player has begun";
+    for (int i = 0; i < 20; ++i) {
+        EXPECT_FALSE(isVisitedBy(std::type_identity<CrowAnimationsControllerBase>())) << "the player has begun";
+    }
     EXPECT_EQ(Log::ErrorCount(), errors);
 }

@@ -2,13 +2,13 @@
 
 #include "engine/drawing/Renderable.h"
 #include "engine/meshes/MeshHolder.h"
-#include "engine/meshes/Sliceable.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/grinding/GrindLimit.h"
 #include "game/flow/grinding/GrindLimitBlink.h"
 #include "game/flow/grinding/GrindLimitLineHelper.h"
 #include "game/flow/grinding/GrindProgress.h"
+#include "game/flow/grinding/GrindableSlicer.h"
 #include "game/flow/grinding/GrindableTrailPositioner.h"
 #include "game/flow/grinding/SplitHelper.h"
 #include "game/flow/grinding/UaAbResolver.h"
@@ -99,7 +99,7 @@ void GrindableRoot::Split(SceneObject& model) {
     model.Get<MeshRenderer>()->SetReceivesShadows(false);
     model.Get<MeshRenderer>()->OwnMaterial();  // it will show the line
     model.Add<BoxCollider>().SetTrigger(true);
-    auto& sliceable = model.Add<Sliceable>();
+    auto& sliceable = model.Add<GrindableSlicer>();
     sliceable.SetCutMaterial(data->sliceMaterial->Copy());
 
     SplitHelper::Split(sliceable, data->grindLimitHeightRatio, [&](const SliceResult& result) {
@@ -111,6 +111,7 @@ void GrindableRoot::Split(SceneObject& model) {
     GrindLimitLineHelper::SetupGlobalData(type);
     grindLimitBlink = &GrindLimitBlink::Setup(*meshToSave, *autoRotationRoot);
     Owner().Add<GrindProgress>().Initialize(*meshToCut, *meshToSave, data->volumeToCut);
+    for (const auto& part : {meshToCut, meshToSave}) part->Owner().Add<DestroyPositiveCutPart>();
 }
 
 void GrindableRoot::RefreshControls() {

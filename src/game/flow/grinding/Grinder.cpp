@@ -1,13 +1,13 @@
 #include "game/flow/grinding/Grinder.h"
 
+#include "engine/loop/Time.h"
 #include "engine/meshes/MeshHolder.h"
-#include "engine/meshes/Sliceable.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/SceneObject.h"
+#include "game/flow/grinding/GrindableSlicer.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/events/GameEvents.h"
 
-#include <algorithm>
 #include <numeric>
 
 using namespace Engine;
@@ -69,27 +69,18 @@ void Grinder::OnLateUpdate() {
     const Plane surface(Pose().Forward(), Pose().Position());
     std::optional<Vector3> nearestCut;
     const auto distance = [&](const Vector3& point) { return glm::distance(point, cutPointRoot->Position()); };
-    for (size_t i = 0, count = FindSliceables(); i < count; ++i) {
-        sliceables[i]->Slice(surface, [&](const SliceResult& result) {
+    const Vector3 up = cutPointRoot->Up();
+    const size_t hitCount = Physics::CastBox(cutPointRoot->Position() + up * boxCastSize.y, boxCastSize, -up, hits);
+    for (const CastHit& hit : std::span(hits).first(hitCount)) {
+        auto* slicer = hit.collider ? hit.collider->GetAbove<GrindableSlicer>() : nullptr;
+        if (!slicer) continue;
+        slicer->Slice(surface, Time::FrameCount(), [&](const SliceResult& result) {
             if (!result.wasSliced) return;
-            result.positive->DestroyNow();
             const Vector3 cut = CentreOfCut(result.negativeMeshes.front());
             if (!nearestCut || distance(cut) < distance(*nearestCut)) nearestCut = cut;
         });
     }
     if (nearestCut) events->GrindEvents.GrindSliceMade.Raise(*nearestCut);
-}
-
-size_t Grinder::FindSliceables() {
-    const Vector3 up = cutPointRoot->Up();
-    const size_t hitCount = Physics::CastBox(cutPointRoot->Position() + up * boxCastSize.y, boxCastSize, -up, hits);
-    size_t count = 0;
-    for (size_t i = 0; i < hitCount; ++i) {
-        auto* sliceable = hits[i].collider->GetAbove<Sliceable>();
-        const auto found = sliceables.begin() + static_cast<ptrdiff_t>(count);
-        if (sliceable && std::find(sliceables.begin(), found, sliceable) == found) sliceables[count++] = sliceable;
-    }
-    return count;
 }
 
 }  // namespace Tambrel

@@ -5,10 +5,6 @@
 
 #include <array>
 
-namespace Engine {
-class Sliceable;
-}
-
 namespace Tambrel {
 
 class IGameEventService;
@@ -41,8 +37,6 @@ private:
     void Stop();
     void Hide();
 
-    size_t FindSliceables();
-
     IGameEventService* events = nullptr;
     Engine::Subscription grindableCreated, grindFinished, grindableLoaded;
 
@@ -52,7 +46,6 @@ private:
 
     static constexpr size_t maxHits = 20;
     std::array<Engine::CastHit, maxHits> hits;
-    std::array<Engine::Ref<Engine::Sliceable>, maxHits> sliceables;
 };
 
 }  // namespace Tambrel

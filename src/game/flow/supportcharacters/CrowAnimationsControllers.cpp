@@ -1,10 +1,10 @@
 #include "game/flow/supportcharacters/CrowAnimationsControllers.h"
 
-#include <algorithm>
 #include "engine/animation/Animator.h"
 #include "engine/maths/Rotation.h"
-#include "engine/meshes/MeshCutter.h"
 #include "engine/meshes/MeshHolder.h"
+#include "engine/physics/Collider.h"
+#include "engine/physics/Physics.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/grinding/GrindableRoot.h"
 #include "game/flow/grinding/controls/AutoRotation.h"
@@ -17,11 +17,11 @@ ENGINE_REGISTER(CrowGrindableAnimationsController);
 ENGINE_REGISTER(CrowGrinderTopAnimationsController);
 ENGINE_REGISTER(CrowGrinderBottomAnimationsController);
 
-Sequence CrowAnimationsControllerBase::FlyTo(const Perch& perch, const CrowAnimationInfo& way) {
-    flight = way;
+Sequence CrowAnimationsControllerBase::FlyTo(const Perch& perch, const ICrowAnimationInfo& way) {
+    flight = &way;
     initialParent = Pose().Parent();
-    Pose().SetPosition(flight.start->Position());
-    return FlyTowards(perch.position, flight.startToLandTime).AppendCallback([this, perch] {
+    Pose().SetPosition(way.Start().Position());
+    return FlyTowards(perch.position, way.StartToLandTime()).AppendCallback([this, perch] {
         Pose().SetPositionAndRotation(perch.position, perch.rotation);
         if (perch.carrier) Pose().SetParent(perch.carrier.Get());
         Get<Animator>()->SetTrigger(perch.pastime);
@@ -29,15 +29,15 @@ Sequence CrowAnimationsControllerBase::FlyTo(const Perch& perch, const CrowAnima
 }
 
 std::optional<Sequence> CrowAnimationsControllerBase::FlyToAnchor(const Ref<Transform>& anchor,
-                                                                  const CrowAnimationInfo& way) {
+                                                                  const ICrowAnimationInfo& way) {
     if (!anchor) return std::nullopt;
     return FlyTo({anchor->Position(), anchor->Rotation(), "Run", nullptr}, way);
 }
 
-Sequence CrowAnimationsControllerBase::Disappear() {
+Sequence CrowAnimationsControllerBase::FlyAway() {
     Tweens::Kill(this);
     Pose().SetParent(initialParent.Get());
-    return FlyTowards(flight.end->Position(), flight.landToEndTime).AppendCallback([this] { Owner().Destroy(); });
+    return FlyTowards(flight->End().Position(), flight->LandToEndTime()).AppendCallback([this] { Owner().Destroy(); });
 }
 
 // Its beak stays level.
@@ -47,38 +47,36 @@ Sequence CrowAnimationsControllerBase::FlyTowards(const Vector3& point, float se
     return Tweens::Sequence().Append(Tweens::For(this).MoveTo(point, seconds).Eased(Ease::Linear)).Tagged(this);
 }
 
-// A toy that spins rolls under the crow's feet, so it must run.
-std::optional<Sequence> CrowGrindableAnimationsController::Appear() {
+// A toy that spins would whirl the crow around. That one rolls under its feet instead, and it must run.
+std::optional<Sequence> CrowGrindableAnimationsController::FlyToGrindable() {
     const std::optional<Vector3> point = CalcLandPoint();
     if (!point) return std::nullopt;
-    const Engine::SceneObject& part = *Animations().GrindablePositivePart;
+    Engine::SceneObject& part = *Animations().GrindableLimitPart;
     const bool spins = part.GetAbove<AutoRotation>() != nullptr;
-    return FlyTo(
-        {*point, LookRotation(Direction::Right), spins ? "Run" : "Idle", &part.GetAbove<GrindableRoot>()->Pose()},
-        Animations().grindableAnimations);
+    Transform& carrier = spins ? part.GetAbove<GrindableRoot>()->Pose() : part.Pose();
+    return FlyTo({*point, LookRotation(Direction::Right), spins ? "Run" : "Idle", &carrier},
+                 Animations().grindableAnimations);
 }
 
-// In the middle of what is to be ground away, since the rest may lie outside of the picture, and as high as the toy's
-// widest side comes there.
+// On the part that is to be saved, near its foot.
 std::optional<Vector3> CrowGrindableAnimationsController::CalcLandPoint() const {
-    const Ref<Engine::SceneObject>& part = Animations().GrindablePositivePart;
-    const Mesh* mesh = part ? part->Get<MeshHolder>()->GetMesh().get() : nullptr;
-    if (!mesh) return std::nullopt;
-    const Vector3 middle(0, mesh->LocalBounds().Centre().y, 0);
-    MeshCutter cutter;
-    cutter.Cut(*mesh, Plane(Direction::Up, middle));
-    float radius = 0;
-    for (const CapPolygon& outline : cutter.positive.caps) {
-        for (const Vector3& corner : outline) radius = std::max(radius, glm::distance(corner, middle));
+    const Ref<Engine::SceneObject> part = Animations().GrindableNegativePart, limit = Animations().GrindableLimitPart;
+    if (!part || !limit) return std::nullopt;
+    constexpr float fromFoot = 0.3f, reach = 1;
+    const Bounds& bounds = part->Get<MeshHolder>()->GetMesh()->LocalBounds();
+    // From straight above the toy's axis, whichever side it has turned up.
+    const Vector3 inside = part->Pose().PointToWorld({bounds.Centre().x, bounds.min.y + fromFoot, bounds.Centre().z});
+    for (const CastHit& hit : Physics::CastRay(inside + Direction::Up * reach, Direction::Down, reach)) {
+        if (&hit.collider->Owner() == limit.Get()) return hit.point;
     }
-    return part->Pose().PointToWorld(middle) + Direction::Up * radius;
+    return std::nullopt;
 }
 
-std::optional<Sequence> CrowGrinderTopAnimationsController::Appear() {
+std::optional<Sequence> CrowGrinderTopAnimationsController::FlyToGrinderTop() {
     return FlyToAnchor(Animations().GrinderAnchors.top, Animations().grinderTopAnimations);
 }
 
-std::optional<Sequence> CrowGrinderBottomAnimationsController::Appear() {
+std::optional<Sequence> CrowGrinderBottomAnimationsController::FlyToGrinderBottom() {
     return FlyToAnchor(Animations().GrinderAnchors.bottom, Animations().grinderBottomAnimations);
 }
 

@@ -12,7 +12,8 @@ public:
 
     void Initialize(const CrowGrindAnimations& newAnimations) { animations = newAnimations; }
     Engine::SceneObject& SceneObject() const override { return Owner(); }
-    Engine::Sequence Disappear() override;
+    Engine::Sequence Disappear() override { return FlyAway(); }
+    Engine::Sequence FlyAway();
 
 protected:
     // Where it sits, and what it does there.
@@ -24,15 +25,15 @@ protected:
     };
 
     const CrowGrindAnimations& Animations() const { return animations; }
-    Engine::Sequence FlyTo(const Perch& perch, const CrowAnimationInfo& way);
+    Engine::Sequence FlyTo(const Perch& perch, const ICrowAnimationInfo& way);
     std::optional<Engine::Sequence> FlyToAnchor(const Engine::Ref<Engine::Transform>& anchor,
-                                                const CrowAnimationInfo& way);
+                                                const ICrowAnimationInfo& way);
 
 private:
     Engine::Sequence FlyTowards(const Engine::Vector3& point, float seconds);
 
     CrowGrindAnimations animations;
-    CrowAnimationInfo flight;  // by which it came
+    const ICrowAnimationInfo* flight = nullptr;  // that of `animations` by which it came
     Engine::Ref<Engine::Transform> initialParent;
 };
 
@@ -42,7 +43,8 @@ public:
         type.Base<CrowAnimationsControllerBase>();
     }
 
-    std::optional<Engine::Sequence> Appear() override;
+    std::optional<Engine::Sequence> Appear() override { return FlyToGrindable(); }
+    std::optional<Engine::Sequence> FlyToGrindable();
     std::optional<Engine::Vector3> CalcLandPoint() const;
 };
 
@@ -52,7 +54,8 @@ public:
         type.Base<CrowAnimationsControllerBase>();
     }
 
-    std::optional<Engine::Sequence> Appear() override;
+    std::optional<Engine::Sequence> Appear() override { return FlyToGrinderTop(); }
+    std::optional<Engine::Sequence> FlyToGrinderTop();
 };
 
 class CrowGrinderBottomAnimationsController final : public CrowAnimationsControllerBase {
@@ -61,7 +64,8 @@ public:
         type.Base<CrowAnimationsControllerBase>();
     }
 
-    std::optional<Engine::Sequence> Appear() override;
+    std::optional<Engine::Sequence> Appear() override { return FlyToGrinderBottom(); }
+    std::optional<Engine::Sequence> FlyToGrinderBottom();
 };
 
 }  // namespace Tambrel

@@ -5,9 +5,28 @@
 namespace Tambrel {
 
 // From where a crow comes to a place, where it flies off to, and how many seconds each takes.
-struct CrowAnimationInfo {
+class ICrowAnimationInfo {
+public:
+    virtual ~ICrowAnimationInfo() = default;
+
+    virtual const Engine::Transform& Start() const = 0;
+    virtual float StartToLandTime() const = 0;
+    virtual float JumpToFlyTime() const = 0;
+    virtual const Engine::Transform& End() const = 0;
+    virtual float LandToEndTime() const = 0;
+};
+
+class CrowAnimationInfo final : public ICrowAnimationInfo {
+public:
     static void Describe(Engine::Describer<CrowAnimationInfo>& type);
 
+    const Engine::Transform& Start() const override { return *start; }
+    float StartToLandTime() const override { return startToLandTime; }
+    float JumpToFlyTime() const override { return jumpToFlyTime; }
+    const Engine::Transform& End() const override { return *end; }
+    float LandToEndTime() const override { return landToEndTime; }
+
+private:
     Engine::Ref<Engine::Transform> start, end;
     float startToLandTime = 1.251f;
     float jumpToFlyTime = 0.417f;
@@ -28,7 +47,7 @@ struct CrowGrindAnimations {
     CrowGrinderBottomAnimationsInfo grinderBottomAnimations;
 
     // Of the toy that waits
-    Engine::Ref<Engine::SceneObject> GrindablePositivePart, GrindableNegativePart, GrindableLimitPart;
+    Engine::Ref<Engine::SceneObject> GrindableNegativePart, GrindableLimitPart;
     SupportCharacterGrinderAnchors GrinderAnchors;
 };
 

@@ -38,7 +38,6 @@ void SupportCharactersController::OnDisable() {
 }
 
 void SupportCharactersController::AwaitToy(const GrindableInitEventInfo& toy) {
-    crowGrindAnimations.GrindablePositivePart = toy.Positive;
     crowGrindAnimations.GrindableNegativePart = toy.Negative;
     crowGrindAnimations.GrindableLimitPart = toy.GrindLimit;
     touchBegan = ServicesHub::Instance().GameEventService().GrindEvents.TouchBegan.Subscribe(

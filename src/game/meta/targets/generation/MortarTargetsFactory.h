@@ -1,14 +1,12 @@
 #pragma once
-#include "game/meta/targets/generation/SequenceTargetsFactoryBase.h"
+#include "game/meta/targets/generation/AnchorsTargetsFactory.h"
 
 namespace Tambrel {
 
-// Targets at the level's own places, each of another kind. They break at the first touch.
-class MortarTargetsFactory final : public SequenceTargetsFactoryBase {
+// The row of a mortar level: it ends with the last anchor's target.
+class MortarTargetsFactory final : public AnchorsTargetsFactory {
 private:
-    std::vector<Place> FindPlaces(LevelController& level) const override;
-    std::vector<TargetGenerationResult> GenerateTargets(const std::vector<TargetType>& pool,
-                                                        size_t count) const override;
+    bool IsFinishTarget(size_t index, size_t count) const override { return index + 1 == count; }
 };
 
 }  // namespace Tambrel

@@ -80,8 +80,8 @@ TargetDef& SequenceTargetsFactoryBase::CreateTarget(Transform& root, int index, 
     return target;
 }
 
-std::vector<SequenceTargetsFactoryBase::TargetGenerationResult> SequenceTargetsFactoryBase::GenerateTargets(
-    const std::vector<TargetType>& pool, size_t count) const {
+std::vector<TargetGenerationResult> SequenceTargetsFactoryBase::GenerateTargets(const std::vector<TargetType>& pool,
+                                                                                size_t count) const {
     const IPlayerDataService& player = ServicesHub::Instance().PlayerDataService();
     TargetRowPlan row(pool, count, DataHub::Targets().WeightsTable(), Random::Shared());
     if (player.KeyEarnLatestLevel() != player.CurrentLevel()) PlaceKey(row, pool);  // one key a level

@@ -5,6 +5,14 @@ namespace Tambrel {
 
 class LevelController;
 
+// What is planned for one place of a row.
+struct TargetGenerationResult {
+    static TargetGenerationResult CreateWithTargetType(Tambrel::TargetType type) { return {type, 0}; }
+
+    Tambrel::TargetType TargetType;
+    float Health;
+};
+
 // Makes the rows of levels that are shot at once. Subclasses know where the targets stand.
 class SequenceTargetsFactoryBase : public ITargetsInfoFactory {
 public:
@@ -20,10 +28,6 @@ protected:
     };
     virtual std::vector<Place> FindPlaces(LevelController& level) const = 0;  // from the nearest on
 
-    struct TargetGenerationResult {
-        Tambrel::TargetType TargetType;
-        float Health;
-    };
     virtual std::vector<TargetGenerationResult> GenerateTargets(const std::vector<TargetType>& pool,
                                                                 size_t count) const;
 
