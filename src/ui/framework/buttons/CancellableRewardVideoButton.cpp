@@ -1,7 +1,6 @@
 #include "ui/framework/buttons/CancellableRewardVideoButton.h"
 
 #include "engine/canvas/Button.h"
-#include "engine/text/Label.h"
 
 using namespace Engine;
 
@@ -11,9 +10,7 @@ ENGINE_REGISTER(CancellableRewardVideoButton);
 
 void CancellableRewardVideoButton::ResetButtonCondition() {
     BaseRewardVideoButton::ResetButtonCondition();
-    videoImageComponent->SetActive(true);
-    counter->Owner().SetActive(true);
-    advertisingLoaderComponent->SetActive(false);
+    ShowIdleLook();
 }
 
 void CancellableRewardVideoButton::SetEnabled(bool enable) { rewardButton->SetEnabled(enable); }

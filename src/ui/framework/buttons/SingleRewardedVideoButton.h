@@ -1,60 +1,12 @@
 #pragma once
-#include "engine/core/Event.h"
-#include "engine/scene/Component.h"
-#include "framework/contracts/Advertising.h"
-
-namespace Engine {
-class Button;
-class Label;
-}  // namespace Engine
+#include "ui/kit/widgets/VideoButtonBase.h"
 
 namespace Tambrel {
 
-// Shows a rewarded video when it is tapped.
-//
-// When no video is ready the button waits for one and counts down. It goes on waiting after that, until a video is
-// there and starts by itself. A subclass that has hooks of its own calls the ones here as well.
-class SingleRewardedVideoButton : public Engine::Component {
+// Shows a rewarded video when it is tapped, or as soon as there is one. A reset leaves its looks as they are.
+class SingleRewardedVideoButton : public Kit::VideoButtonBase {
 public:
-    static void Describe(Engine::Describer<SingleRewardedVideoButton>& type);
-
-    static constexpr float ButtonTimerValue = 10;      // seconds that the countdown lasts
-    static constexpr int ButtonLabelCounterValue = 9;  // the first number that it shows
-
-    virtual void Initialize(std::string newPlacement);
-    virtual void ResetButtonCondition();
-    void PerformClick();
-
-    Engine::Button& RewardButton() const { return *rewardButton; }
-
-protected:
-    void OnEnable() override;
-    void OnDisable() override { click.End(); }
-    void OnUpdate() override;
-    virtual void OnRewardedVideoShow(AdActionResultType result);
-
-    IAdvertisingManager* AdvertisingManager();  // null until the start-up has come to it
-
-    // Set in the template
-    Engine::Ref<Engine::Button> rewardButton;
-    Engine::Ref<Engine::SceneObject> videoImageComponent;         // shown while it can be tapped
-    Engine::Ref<Engine::SceneObject> advertisingLoaderComponent;  // shown while it waits
-    Engine::Ref<Engine::Label> counter;
-
-    std::string placement;
-    bool isTimerStarted = false;  // it waits for a video
-
-private:
-    void RewardButton_OnClick() { PerformClick(); }
-    void TryToShowRewardedVideo();
-    void StartTimerAction();
-    void UpdateLabelValue();
-    int SecondsLeft() const;
-
-    IAdvertisingManager* advertisingManager = nullptr;
-    int currentCounterValue = ButtonLabelCounterValue;
-    float remainingTime = ButtonTimerValue;
-    Engine::Subscription click;
+    static void Describe(Engine::Describer<SingleRewardedVideoButton>& type) { type.Base<VideoButtonBase>(); }
 };
 
 }  // namespace Tambrel

@@ -1,0 +1,7 @@
+#include "ui/kit_templates/prizes/SamplePrizePoolManager.h"
+
+namespace Kit {
+
+ENGINE_REGISTER(SamplePrizePoolManager);
+
+}  // namespace Kit
