@@ -1,0 +1,87 @@
+#include "ui/kit_templates/builder/data/BuilderData.h"
+
+#include "engine/drawing/Picture.h"
+
+#include <algorithm>
+#include <set>
+
+using namespace Engine;
+
+namespace Kit::Builder {
+namespace {
+
+template <class Record>
+std::vector<std::string> IdsOfRecords(const std::vector<Record>& records, std::string Record::*id) {
+    std::vector<std::string> ids;
+    for (const Record& record : records) ids.push_back(record.*id);
+    return ids;
+}
+
+}  // namespace
+
+void ItemVariant::Describe(Describer<ItemVariant>& type) {
+    type.Field("variantId", &ItemVariant::variantId);
+    type.Field("unlockType", &ItemVariant::unlockType);
+    type.Field("sprite", &ItemVariant::sprite);
+}
+
+void ItemData::Describe(Describer<ItemData>& type) {
+    type.Field("id", &ItemData::id).Field("price", &ItemData::price).Field("variants", &ItemData::variants);
+}
+
+bool ItemData::ValidateVariants(const std::vector<ItemVariant>& newVariants) {
+    return !newVariants.empty() && BuilderData::CheckForDuplicates(IdsOfRecords(newVariants, &ItemVariant::variantId));
+}
+
+void TrophyData::Describe(Describer<TrophyData>& type) {
+    type.Field("title", &TrophyData::title).Field("levels", &TrophyData::levels);
+}
+
+void BuilderScrollData::Describe(Describer<BuilderScrollData>& type) {
+    type.Field("widthSensitivity", &BuilderScrollData::widthSensitivity);
+    type.Field("inertia", &BuilderScrollData::inertia);
+    type.Field("inertiaStopSpeed", &BuilderScrollData::inertiaStopSpeed);
+}
+
+void BuilderData::Describe(Describer<BuilderData>& type) {
+    type.Base<AssetSingleton>();
+    type.Field("itemsUnlockOrder", &BuilderData::itemsUnlockOrder);
+    type.Field("locationIds", &BuilderData::locationIds);
+    type.Field("locationIdsUnlockedByDefault", &BuilderData::locationIdsUnlockedByDefault);
+    type.Field("trophiesTypes", &BuilderData::trophiesTypes);
+    type.Field("trophiesLocationId", &BuilderData::trophiesLocationId);
+    type.Field("scrollData", &BuilderData::scrollData);
+    type.Field("builderBackgroundGradient", &BuilderData::builderBackgroundGradient);
+}
+ENGINE_REGISTER(BuilderData);
+
+std::vector<std::string> BuilderData::GetAllItemIds() const { return IdsOfRecords(itemsUnlockOrder, &ItemData::id); }
+
+const ItemData& BuilderData::GetItemData(const std::string& itemId) const {
+    if (std::ranges::count(itemsUnlockOrder, itemId, &ItemData::id) != 1) {
+        throw InvalidOperation("BuilderData must have exactly one item called " + itemId + ".");
+    }
+    return *std::ranges::find(itemsUnlockOrder, itemId, &ItemData::id);
+}
+
+std::vector<std::string> BuilderData::TrophyTypes() const {
+    std::vector<std::string> types;
+    for (const auto& [type, trophy] : trophiesTypes) types.push_back(type);
+    return types;
+}
+
+const Tambrel::AssetLink* BuilderData::GetTrophyTemplate(const std::string& type, int level) const {
+    const TrophyData* trophy = GetTrophyData(type);
+    if (!trophy || level < 1 || level > std::ssize(trophy->levels)) return nullptr;
+    return &trophy->levels[static_cast<size_t>(level - 1)];
+}
+
+bool BuilderData::CheckItemsOrderDuplicates(const std::vector<ItemData>& order) {
+    return CheckForDuplicates(IdsOfRecords(order, &ItemData::id));
+}
+
+bool BuilderData::CheckForDuplicates(const std::vector<std::string>& ids) {
+    return std::set<std::string>(ids.begin(), ids.end()).size() == ids.size();
+}
+
+}  // namespace Kit::Builder

@@ -1,0 +1,37 @@
+#include "ui/kit_templates/builder/progress/TrophiesService.h"
+
+#include "engine/resources/Template.h"
+#include "framework/state/CustomPrefs.h"
+#include "ui/kit_templates/builder/data/BuilderData.h"
+
+using Tambrel::CustomPrefs;
+
+namespace Kit::Builder {
+
+int TrophiesService::GetLevelTrophy(const std::string& type) const { return CustomPrefs::GetInt(GetKey(type)); }
+
+int TrophiesService::GetLevelTrophyInLobby(const std::string& type) const {
+    return CustomPrefs::GetInt(GetTrophyInLobbyKey(type));
+}
+
+int TrophiesService::GetMaxLevel(const std::string& type) const {
+    const TrophyData* trophy = BuilderData::Instance().GetTrophyData(type);
+    return trophy ? static_cast<int>(trophy->levels.size()) : 0;
+}
+
+void TrophiesService::IncrementLevelTrophy(const std::string& type) {
+    const int level = GetLevelTrophy(type);
+    if (level < GetMaxLevel(type)) CustomPrefs::SetInt(GetKey(type), level + 1);
+}
+
+void TrophiesService::EqualizeLevelTrophy(const std::string& type) {
+    CustomPrefs::SetInt(GetTrophyInLobbyKey(type), GetLevelTrophy(type));
+}
+
+std::shared_ptr<Engine::Template> TrophiesService::GetTemplateTrophy(const std::string& type, int level) const {
+    const Tambrel::AssetLink* link = BuilderData::Instance().GetTrophyTemplate(type, level);
+    if (!link) return nullptr;
+    return std::dynamic_pointer_cast<Engine::Template>(Tambrel::AssetLink(*link).GetAsset());
+}
+
+}  // namespace Kit::Builder
