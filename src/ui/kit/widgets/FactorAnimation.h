@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Event.h"
-#include "ui/kit_templates/widgets/CommonAnimation.h"
+#include "ui/kit/widgets/CommonAnimation.h"
 
 namespace Kit {
 

@@ -1,19 +1,18 @@
-#include "ui/screens/roulette/CommonAnimation.h"
+#include "ui/kit/widgets/CommonAnimation.h"
 
 using namespace Engine;
 
-namespace Tambrel {
+namespace Kit {
 
 void CommonAnimation::Describe(Describer<CommonAnimation>& type) {
     type.Field("duration", &CommonAnimation::duration);
     type.Field("curve", &CommonAnimation::curve);
     type.Field("delay", &CommonAnimation::delay);
     type.Field("loop", &CommonAnimation::loop);
-    type.Property<int>(
-        "loopType", [](const CommonAnimation& animation) { return static_cast<int>(animation.loopType); },
-        [](CommonAnimation& animation, int number) { animation.loopType = static_cast<TweenLoops>(number); });
+    type.Field("loopType", &CommonAnimation::loopType);
     type.Field("shouldUseUnscaledDeltaTime", &CommonAnimation::shouldUseUnscaledDeltaTime);
 }
+ENGINE_REGISTER(CommonAnimation);
 
 void CommonAnimation::SetupData(const CommonAnimation& other) {
     duration = other.duration;
@@ -22,10 +21,4 @@ void CommonAnimation::SetupData(const CommonAnimation& other) {
     shouldUseUnscaledDeltaTime = other.shouldUseUnscaledDeltaTime;
 }
 
-void FactorAnimation::Describe(Describer<FactorAnimation>& type) {
-    type.Base<CommonAnimation>();
-    type.Field("beginValue", &FactorAnimation::beginValue);
-    type.Field("endValue", &FactorAnimation::endValue);
-}
-
-}  // namespace Tambrel
+}  // namespace Kit

@@ -1,4 +1,4 @@
-#include "ui/kit_templates/widgets/FactorAnimation.h"
+#include "ui/kit/widgets/FactorAnimation.h"
 
 #include "engine/tweens/Tweens.h"
 
