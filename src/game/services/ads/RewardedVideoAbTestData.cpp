@@ -1,9 +1,8 @@
 #include "game/services/ads/RewardedVideoAbTestData.h"
 
+#include "ads/CheckOfferStates.h"
 #include "game/services/ads/RewardSettingsFactory.h"
 #include "game/services/ads/RewardedVideoPlacements.h"
-
-#include <algorithm>
 
 namespace Tambrel {
 
@@ -40,13 +39,9 @@ constexpr ScheduledPlacement scheduledPlacements[] = {
      &RewardSettingsFactory::CreateFunFairDecor},
 };
 
-// With an unknown state a screen would offer no way on, and a larger reward would overflow the player's tickets.
+// A larger reward would overflow the player's tickets.
 void CheckSchedule(const AbTestRvSettings& schedule, float mostReward) {
-    const auto isKnown = [](RewardedVideoShowingAdsState state) {
-        return std::ranges::count(Engine::ValuesOf<RewardedVideoShowingAdsState>(), state) > 0;
-    };
-    if (!std::ranges::all_of(schedule.RewardedMain, isKnown) || !std::ranges::all_of(schedule.RewardedLoop, isKnown))
-        throw Engine::ArgumentError("There is no such way to offer a reward.");
+    Ads::CheckOfferStates(schedule);
     if (schedule.RewardValue < 0 || schedule.RewardValue > mostReward)
         throw Engine::ArgumentError("The reward is outside its limits.");
 }
