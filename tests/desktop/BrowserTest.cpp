@@ -11,6 +11,8 @@
 
 #include <gtest/gtest.h>
 
+#include <arpa/inet.h>
+
 #include <filesystem>
 
 using namespace Engine;
@@ -91,10 +93,26 @@ TEST_F(Browser, APageReachesNeitherOtherFilesNorTheNetwork) {
     TestServer server;
     server.Answer("/", 200, "hello", {{"Access-Control-Allow-Origin", "*"}});
     folder.Write("secret.txt", "secret");
-    Open("<script>onload = async () => { const tries = ['secret.txt', '" + server / "/" + R"('].map(url => fetch(url));
+    const int packets = socket(AF_INET, SOCK_DGRAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
+    sockaddr_in address{.sin_family = AF_INET, .sin_port = 0, .sin_addr = {htonl(INADDR_LOOPBACK)}, .sin_zero = {}};
+    socklen_t length = sizeof(address);
+    ASSERT_EQ(bind(packets, reinterpret_cast<sockaddr*>(&address), length), 0);
+    getsockname(packets, reinterpret_cast<sockaddr*>(&address), &length);
+
+    const std::string callPort = std::to_string(ntohs(address.sin_port));
+    Open("<script>const server = '" + server / "/" + "', helper = 'stun:127.0.0.1:" + callPort + R"(';
+        onload = async () => {
+        const call = new RTCPeerConnection({iceServers: [{urls: helper}]});
+        call.createDataChannel('out');
+        call.setLocalDescription();
+        await new Promise(done => call.onicecandidate = found => found.candidate || done());
+        const tries = ['secret.txt', server].map(url => fetch(url));
         location.href = 'game://' + (await Promise.allSettled(tries)).map(one => one.status).join('-') }</script>)");
     EXPECT_EQ(std::set({Next(), Next()}), std::set<std::string>({"200", "rejected-rejected"}));
     EXPECT_TRUE(server.Requests().empty());
+    char first = 0;
+    EXPECT_LT(recv(packets, &first, 1, 0), 0) << "a call's packet got out";
+    close(packets);
 }
 
 TEST_F(Browser, AMissingFileOrBrowserIsAPageError) {

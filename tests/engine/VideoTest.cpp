@@ -4,6 +4,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/storage/Files.h"
+#include "engine/video/VideoFile.h"
 #include "engine/video/VideoPlayer.h"
 
 #include <gtest/gtest.h>
@@ -71,6 +72,15 @@ TEST(Video, OneThatWasFilmedOnItsSideStandsUpright) {
     EXPECT_FALSE(player.IsPlaying());
     EXPECT_GT(VideoPixel(player, 44, 30)[2], 240) << "a quarter turn to the left brings the blue to the right";
     EXPECT_LT(VideoPixel(player, 4, 30)[2], 15);
+}
+
+TEST(Video, WorkThatNobodyWantsAnyMoreIsCutShort) {
+    const CancellationSource stopping;
+    VideoFile video(countingVideo, stopping.Signal());
+    stopping.Cancel();
+    VideoFrame frame;
+    EXPECT_THROW(video.Read(frame, 0.8), Cancelled);
+    EXPECT_THROW(video.ReadSound(), Cancelled);
 }
 
 TEST(Video, WhatCannotBePlayedIsOneErrorAndStopsIt) {

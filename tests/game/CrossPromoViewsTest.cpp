@@ -13,6 +13,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/scene/TreeCopy.h"
+#include "engine/text/Label.h"
 #include "engine/webview/WebView.h"
 #include "framework/services/Services.h"
 
@@ -252,7 +253,8 @@ TEST_F(Promotions, WhatCannotBeFetchedIsSkippedAndEachShowReloadsAlsoAfterADisco
 
 TEST_F(Promotions, TheWindowPlaysWhileEnabledAndGetsOverADamagedVideo) {
     server.Answer("/art/Damaged.mp4", 200, "no video");
-    Start({}, {server.Promotion("Damaged", {"Damaged.mp4"}), server.Promotion("Good", {"Counting.mp4"})});
+    Start({}, {server.Promotion("Damaged", {"Damaged.mp4"}),
+               server.Promotion("Gö\nod" + std::string(99999, 'd'), {"Counting.mp4"})});
     AwaitAd(AdType::InGameVideo);
     EXPECT_FALSE(Module().IsInterstitialAvailable());
 
@@ -266,7 +268,7 @@ TEST_F(Promotions, TheWindowPlaysWhileEnabledAndGetsOverADamagedVideo) {
     window.Owner().SetActive(false);
     window.Owner().SetActive(true);
     ASSERT_TRUE(StepUntil(runtime, [&] { return window.IsPlaying(); }));
-    EXPECT_EQ(window.AdContent()->AdData().AppName(), "Good");
+    EXPECT_EQ(Ref(SceneObject::Find("Name")->Get<Label>())->Text(), "Gö od" + std::string(25, 'd') + "...");
     runtime.StepFor(2.2f);
     EXPECT_TRUE(window.GetBelow<AdVideoPlayer>()->IsPlaying()) << "it loops";
     Press(SceneObject::Find("PromoPlay")->Get<Button>());

@@ -7,6 +7,7 @@
 #include "engine/core/Log.h"
 #include "engine/drawing/Picture.h"
 #include "engine/loop/Time.h"
+#include "engine/tasks/Workers.h"
 #include "engine/webview/WebView.h"
 #include "framework/services/Services.h"
 #include "game/flow/GameManager.h"
@@ -14,6 +15,8 @@
 #include "robot/Robot.h"
 
 #include <gtest/gtest.h>
+
+#include <csignal>
 
 using namespace Engine;
 using namespace Tambrel;
@@ -59,9 +62,38 @@ struct PromotingGame : testing::Test {
         return pixel[2] > 230 && pixel[0] > 130 && pixel[0] < 200 && pixel[1] < pixel[0];
     }
 
+    void ShowPromotion() {
+        CrossPromoService& service = CrossPromoService::Instance();
+        ASSERT_TRUE(Await([&] { return service.IsAdAvailable(AdType::Interstitial); }));
+        Do("ads by hand");
+        service.ShowAd(AdType::Interstitial, nullptr);
+    }
+    void AwaitPage() {
+        ASSERT_TRUE(Await([] { return Ref(SceneObject::FindFirst<WebView>())->IsShown(); }));
+    }
+
     TestFolder save;
     std::optional<Robot> robot;
 };
+
+// Whether a browser runs that has its profile somewhere in this folder.
+bool IsBrowserAtWorkIn(const std::string& folder) {
+    return std::ranges::any_of(std::filesystem::directory_iterator("/proc"), [&](const auto& process) {
+        std::string arguments;
+        std::ifstream file(process.path() / "cmdline");
+        std::getline(file, arguments);
+        return arguments.find("--user-data-dir=" + folder) != std::string::npos;
+    });
+}
+
+bool ComesTrue(const std::function<bool()>& isSo) {
+    for (int look = 0; look < 1200 && !isSo(); ++look) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    }
+    return isSo();
+}
+
+constexpr const char* hangingPage = "<script>onload = () => setTimeout(() => { for (;;); })</script>";
 
 }  // namespace
 
@@ -129,4 +161,77 @@ TEST_F(PromotingGame, WithoutAServerOrWithoutCredentialsNothingIsPromotedAndNoth
         GoToNextLevel();
         EXPECT_FALSE(Ref(SceneObject::FindFirst<CrossPromo::InGameVideoViewController>())->IsVisible());
     }
+}
+
+// No clock is read: neither the server nor the page would ever let go, so whoever waits for them is found out.
+TEST_F(PromotingGame, QuittingAtAnyMomentWaitsForNobodyAndLeavesNothingBehind) {
+    PromoServer server;
+    server.StaySilent(PromoServer::configuration);
+    server.CutOff("/art/Endless.mp4", std::string(100000, 'x'), true);
+    server.Answer("/art/Hanging.html", 200, hangingPage);
+    const auto awaitRequest = [&](const char* path) { ASSERT_TRUE(Await([&] { return server.CountOf(path) > 0; })); };
+    const struct {
+        const char* name;
+        std::vector<std::string> files;
+        std::function<void()> reach;
+    } moments[] = {
+        {"the server says nothing", {}, [&] { awaitRequest(PromoServer::configuration); }},
+        {"a download stands still", {"Endless.mp4"}, [&] { awaitRequest("/art/Endless.mp4"); }},
+        {"video and browser start", {"Portrait.mp4", "Playable.html"}, [&] { ShowPromotion(); }},
+        {"a video plays",
+         {"Portrait.mp4"},
+         [&] {
+             ShowPromotion();
+             Do("wait 0.5");
+         }},
+        {"a page hangs",
+         {"Hanging.html"},
+         [&] {
+             ShowPromotion();
+             AwaitPage();
+             EXPECT_TRUE(IsBrowserAtWorkIn(save));
+         }},
+    };
+    for (const auto& moment : moments) {
+        SCOPED_TRACE(moment.name);
+        if (!moment.files.empty()) server.Promote({server.Promotion("Wobble Pips", moment.files)});
+        Start(server / "/api", PromoServer::secretKey);
+        moment.reach();
+        const int errorsBefore = Log::ErrorCount();
+        robot.reset();
+
+        EXPECT_EQ(Log::ErrorCount(), errorsBefore);
+        EXPECT_FALSE(WebRequest::IsAnyUnderWay());
+        EXPECT_TRUE(ComesTrue(Workers::AreIdle));
+        EXPECT_TRUE(ComesTrue([&] { return !IsBrowserAtWorkIn(save); }));
+        for (const std::string& folder : {save / "Cache/browser", save / "xpromo-cache/temp"}) {
+            EXPECT_TRUE(!std::filesystem::exists(folder) || std::filesystem::is_empty(folder)) << folder;
+        }
+    }
+}
+
+TEST_F(PromotingGame, AKilledGameTakesItsBrowserAlongAndTheNextStartClearsUp) {
+    // The game that dies is this program once more, from the top of this test. Its folder is made inside ours.
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    const std::string temporaryFolder = std::filesystem::temp_directory_path();
+    setenv("TMPDIR", (save / "").c_str(), 1);
+    const auto playUntilKilled = [&] {
+        PromoServer server;
+        server.Answer("/art/Hanging.html", 200, hangingPage);
+        server.Promote({server.Promotion("Wobble Pips", {"Hanging.html"})});
+        Start(server / "/api", PromoServer::secretKey);
+        ShowPromotion();
+        AwaitPage();
+        if (IsBrowserAtWorkIn(save)) raise(SIGKILL);
+    };
+    EXPECT_EXIT(playUntilKilled(), testing::KilledBySignal(SIGKILL), "");
+    setenv("TMPDIR", temporaryFolder.c_str(), 1);
+    ASSERT_TRUE(ComesTrue([&] { return !IsBrowserAtWorkIn(save); }));
+
+    const auto isGames = [](const auto& entry) { return std::filesystem::exists(entry.path() / "Cache/browser"); };
+    std::filesystem::directory_iterator inside(save / "");
+    const auto left = std::find_if(begin(inside), end(inside), isGames);
+    ASSERT_TRUE(left != end(inside));
+    const App nextStart({.dataFolder = left->path()});
+    EXPECT_FALSE(isGames(*left));
 }

@@ -167,13 +167,10 @@ private:
 };
 
 void BrowserPage::Install() {
-    WebView::UseBrowser([isFirst = true](const Settings& settings) mutable {
-        // A game that was killed has left its profiles behind.
-        std::error_code ignored;
-        if (std::exchange(isFirst, false)) std::filesystem::remove_all(BrowserFolder(), ignored);
-        std::filesystem::create_directories(BrowserFolder(), ignored);
-        return std::make_unique<BrowserPage>(settings);
-    });
+    // A game that was killed has left its profiles behind.
+    std::error_code ignored;
+    std::filesystem::remove_all(BrowserFolder(), ignored);
+    WebView::UseBrowser([](const Settings& settings) { return std::make_unique<BrowserPage>(settings); });
 }
 
 BrowserPage::BrowserPage(const Settings& settings) : mailbox(std::make_shared<Mailbox>()) {

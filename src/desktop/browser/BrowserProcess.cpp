@@ -27,6 +27,7 @@ static std::vector<std::string> BrowserArguments(const BrowserProcess::Options& 
         "--disable-background-networking",
         "--host-resolver-rules=MAP * ~NOTFOUND",
         "--no-proxy-server",
+        "--force-webrtc-ip-handling-policy=disable_non_proxied_udp",  // its packets need no name resolved
         "--block-new-web-contents",
         "--disable-gpu",
         Format("--window-size={0},{1}", options.size.x, options.size.y),
@@ -39,6 +40,8 @@ static std::vector<std::string> BrowserArguments(const BrowserProcess::Options& 
 }
 
 BrowserProcess::BrowserProcess(const Options& options) : profile(options.folder + "/profile-XXXXXX") {
+    std::error_code ignored;
+    std::filesystem::create_directories(options.folder, ignored);
     if (!mkdtemp(profile.data())) throw NotSupported("The browser has no room for its profile.");
     try {
         Start(options);
@@ -84,12 +87,16 @@ void BrowserProcess::Start(const Options& options) {
 }
 
 void BrowserProcess::CleanUp() {
-    if (line >= 0) close(line);
     if (process > 0) {
         kill(-process, SIGKILL);
         while (waitpid(process, nullptr, 0) < 0 && errno == EINTR) {
         }
+        // That may only have been a script that starts the browser, which writes into its profile until it is gone too.
+        constexpr int patienceMilliseconds = 500;
+        pollfd hungUp{line, POLLRDHUP, 0};
+        poll(&hungUp, 1, patienceMilliseconds);
     }
+    if (line >= 0) close(line);
     std::error_code ignored;
     std::filesystem::remove_all(profile, ignored);
 }
@@ -97,8 +104,8 @@ void BrowserProcess::CleanUp() {
 void BrowserProcess::Send(const Json& message) {
     const std::string text = PrintJson(message) + '\0';
     for (size_t sent = 0; sent < text.size();) {
-        const ssize_t count = send(line, text.data() + sent, text.size() - sent, MSG_NOSIGNAL);
-        if (count < 0 && errno != EINTR) throw Error("The browser has ended.");
+        const ssize_t count = send(line, text.data() + sent, text.size() - sent, MSG_NOSIGNAL | MSG_DONTWAIT);
+        if (count < 0 && errno != EINTR) throw Error("The browser has ended, or hangs.");
         if (count > 0) sent += static_cast<size_t>(count);
     }
 }

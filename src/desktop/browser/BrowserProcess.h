@@ -26,7 +26,7 @@ public:
     BrowserProcess(const BrowserProcess&) = delete;
     BrowserProcess& operator=(const BrowserProcess&) = delete;
 
-    // Both raise an error once the browser is gone.
+    // Both raise an error once the browser is gone. Sending never waits: one that has stopped reading counts as gone.
     void Send(const Engine::Json& message);
     std::optional<Engine::Json> Receive(int waitMilliseconds);
 

@@ -57,7 +57,7 @@ std::shared_ptr<Asset> LoadPicture(const std::string& file, const std::string& p
     if (!part.empty()) return nullptr;
     std::shared_ptr<Picture> picture = Picture::FromFile(file);
     if (!picture) {
-        throw BlankInstead{"This is no PNG or JPEG picture.",
+        throw BlankInstead{"This is no PNG or JPEG picture. Or a side is longer than 4096 pixels.",
                            std::make_shared<Picture>(1, 1, std::vector<uint8_t>(4, 255))};
     }
     ReadUse(*picture, std::filesystem::path(file).replace_extension(".yaml"));
@@ -115,6 +115,8 @@ std::shared_ptr<Picture> Picture::BeginUnpacking(std::vector<uint8_t> bytes, con
     const auto count = static_cast<int>(bytes.size());
     int width = 0, height = 0, channels = 0;
     if (!stbi_info_from_memory(bytes.data(), count, &width, &height, &channels)) return nullptr;
+    constexpr int longestSide = 4096;  // what every phone can draw; a small file may unpack to gigabytes
+    if (std::max(width, height) > longestSide) return nullptr;
     const std::shared_ptr<Picture> picture(new Picture(width, height));
     picture->file = file;
     picture->levels = RunOnWorker([file, bytes = std::move(bytes)] {

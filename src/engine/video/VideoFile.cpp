@@ -14,8 +14,8 @@ constexpr int longestVideoSide = 4096;
 constexpr int videoSoundFrequency = 44100;
 constexpr size_t mostVideoSoundValues = size_t(videoSoundFrequency) * 2 * 300;  // five minutes; then it falls silent
 
-std::unique_ptr<VideoTrack> OpenPictures(const std::string& file) {
-    auto track = VideoTrack::Open(file, AVMEDIA_TYPE_VIDEO);
+std::unique_ptr<VideoTrack> OpenPictures(const std::string& file, const CancellationSignal& signal) {
+    auto track = VideoTrack::Open(file, AVMEDIA_TYPE_VIDEO, signal);
     if (!track) throw FormatError("The file holds no video.");
     return track;
 }
@@ -46,7 +46,10 @@ SoundSamples ReadWholeSound(VideoTrack& track) {
 
 }  // namespace
 
-VideoFile::VideoFile(std::string given) : file(std::move(given)), pictures(OpenPictures(file)) { Measure(); }
+VideoFile::VideoFile(std::string givenFile, CancellationSignal givenSignal)
+    : file(std::move(givenFile)), signal(std::move(givenSignal)), pictures(OpenPictures(file, signal)) {
+    Measure();
+}
 
 VideoFile::~VideoFile() { VideoLibraries::Loaded().sws_freeContext(converter); }
 
@@ -78,7 +81,7 @@ void VideoFile::Measure() {
 
 void VideoFile::Read(VideoFrame& frame, double notOverAt) {
     if (!pictures) {
-        pictures = OpenPictures(file);
+        pictures = OpenPictures(file, signal);
         nextSeconds = notOverAt = 0;
     }
     while (const AVFrame* packed = pictures->Next()) {
@@ -135,7 +138,7 @@ void VideoFile::Convert(const AVFrame& packed, std::vector<uint8_t>& rgba) {
 
 std::optional<SoundSamples> VideoFile::ReadSound() const {
     try {
-        const auto track = VideoTrack::Open(file, AVMEDIA_TYPE_AUDIO);
+        const auto track = VideoTrack::Open(file, AVMEDIA_TYPE_AUDIO, signal);
         if (!track) return std::nullopt;
         SoundSamples sound = ReadWholeSound(*track);
         if (!sound.values.empty()) return sound;

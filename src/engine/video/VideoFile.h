@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/sound/SoundClip.h"
+#include "engine/tasks/Cancellation.h"
 
 struct AVFrame;
 struct SwsContext;
@@ -18,7 +19,7 @@ struct VideoFrame {
 // one at a time. What is no video, or is damaged, is a FormatError.
 class VideoFile {
 public:
-    explicit VideoFile(std::string file);
+    VideoFile(std::string file, CancellationSignal signal);  // which cuts all its work short, with an error
     ~VideoFile();
 
     // These never change, and any thread may ask.
@@ -37,6 +38,7 @@ private:
     void Convert(const AVFrame& packed, std::vector<uint8_t>& rgba);
 
     std::string file;
+    CancellationSignal signal;
     std::unique_ptr<VideoTrack> pictures;  // null after the end
     SwsContext* converter = nullptr;
     std::vector<uint32_t> stored;  // one frame as the file has it: top row first, and perhaps on its side

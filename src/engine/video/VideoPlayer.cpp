@@ -32,18 +32,20 @@ ENGINE_REGISTER(VideoPlayer);
 
 void VideoPlayer::Prepare() {
     Stop();
-    opening = RunOnWorker([file = LocalFileOf(url).value_or(url), wantsSound = bool(soundSource)] {
-        auto opened = std::make_shared<Opened>();
-        try {
-            opened->video = std::make_shared<VideoFile>(file);
-            opened->video->Read(opened->first, 0);
-            if (opened->first.isEnd) throw FormatError("The video has no frames.");
-            if (wantsSound) opened->sound = opened->video->ReadSound();
-        } catch (...) {
-            opened->error = MessageOf(std::current_exception());
-        }
-        return opened;
-    });
+    stopping = {};
+    opening = RunOnWorker(
+        [file = LocalFileOf(url).value_or(url), wantsSound = bool(soundSource), signal = stopping.Signal()] {
+            auto opened = std::make_shared<Opened>();
+            try {
+                opened->video = std::make_shared<VideoFile>(file, signal);
+                opened->video->Read(opened->first, 0);
+                if (opened->first.isEnd) throw FormatError("The video has no frames.");
+                if (wantsSound) opened->sound = opened->video->ReadSound();
+            } catch (...) {
+                opened->error = MessageOf(std::current_exception());
+            }
+            return opened;
+        });
 }
 
 void VideoPlayer::Play() {
@@ -57,6 +59,7 @@ void VideoPlayer::Pause() {
 }
 
 void VideoPlayer::Stop() {
+    stopping.Cancel();
     if (soundSource) {
         soundSource->Stop();
         soundSource->clip = nullptr;

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Event.h"
 #include "engine/scene/Component.h"
+#include "engine/tasks/Cancellation.h"
 #include "engine/tasks/Task.h"
 
 #include <optional>
@@ -61,6 +62,7 @@ private:
     void ReadAhead();
     void StartSound();
 
+    CancellationSource stopping;  // the game waits for its workers before it closes
     std::optional<Task<std::shared_ptr<Opened>>> opening;
     std::shared_ptr<VideoFile> video;
     std::shared_ptr<Picture> texture;

@@ -11,10 +11,11 @@ int VideoTrack::Checked(int result) {
     throw FormatError(std::string("The video can't be read: ") + why);
 }
 
-std::unique_ptr<VideoTrack> VideoTrack::Open(const std::string& file, AVMediaType kind) {
+std::unique_ptr<VideoTrack> VideoTrack::Open(const std::string& file, AVMediaType kind, CancellationSignal signal) {
     constexpr int64_t mostPixels = 4096 * 4096;
 
-    std::unique_ptr<VideoTrack> track(new VideoTrack);
+    signal.ThrowIfCancelled();
+    std::unique_ptr<VideoTrack> track(new VideoTrack(std::move(signal)));
     const VideoLibraries& av = track->av;
     track->OpenContainer(file);
     const AVCodec* codec = nullptr;
@@ -38,6 +39,8 @@ void VideoTrack::OpenContainer(const std::string& file) {
     Checked(av.avio_open(&bytes, ("file:" + file).c_str(), AVIO_FLAG_READ));
     container = av.avformat_alloc_context();
     container->pb = bytes;
+    container->interrupt_callback = {
+        [](void* track) -> int { return static_cast<VideoTrack*>(track)->signal.IsCancelled(); }, this};
     AVDictionary* options = nullptr;
     av.av_dict_set(&options, "protocol_whitelist", "none", 0);
     const int result = av.avformat_open_input(&container, "", nullptr, &options);
@@ -56,6 +59,7 @@ VideoTrack::~VideoTrack() {
 
 AVFrame* VideoTrack::Next() {
     while (true) {
+        signal.ThrowIfCancelled();
         const int result = av.avcodec_receive_frame(decoder, frame);
         if (result == AVERROR_EOF) return nullptr;
         if (result != AVERROR(EAGAIN)) return Checked(result), frame;

@@ -25,11 +25,11 @@ void DefaultInterstitialViewController::OnEnable() {
 }
 
 void DefaultInterstitialViewController::ShowAd(std::shared_ptr<InterstitialAdContent> content) {
-    InterstitialViewControllerBase::ShowAd(content);
+    InterstitialViewControllerBase::ShowAd(std::move(content));
     SetStoreItemsActive(false);
-    appNameText->SetText(content->AdData().AppName());
+    appNameText->SetText(AppNameForLabel());
     appNameText->colour = AbTestData->xPromoInterstitialAppNameColor;
-    appNameTextShadow->SetText(content->AdData().AppName());
+    appNameTextShadow->SetText(AppNameForLabel());
     appNameTextShadow->colour = AbTestData->xPromoInterstitialAppNameShadowColor;
 }
 

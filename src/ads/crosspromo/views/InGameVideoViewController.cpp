@@ -147,7 +147,7 @@ void InGameVideoViewController::Play() {
     if (isPlayInvoked) return Prepare();
 
     isClicked = false;
-    appNameText->SetText(Content()->AdData().AppName());
+    appNameText->SetText(AppNameForLabel());
     ChangeVisibility(true);
     if (preloader) preloader->SetActive(false);
     status = InGameVideoViewStatus::Playing;

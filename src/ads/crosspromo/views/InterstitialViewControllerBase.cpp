@@ -18,7 +18,6 @@ namespace CrossPromo {
 namespace {
 
 constexpr float pageWayOutSeconds = 5;  // a page may hang, or have no button of its own
-constexpr int longestEndCardSide = 4096;
 
 void LogInterstitial(std::string_view message) { CrossPromoDebug::Log(CrossPromoDebug::Tags::Interstitial, message); }
 
@@ -111,9 +110,7 @@ void InterstitialViewControllerBase::LoadBanner(const std::string& path) {
     bannerImage->SetEnabled(false);  // without a picture it would be a white sheet
     if (!Files::Exists(path)) return LogInterstitial("End Card file not found by URL: " + path);
     const std::shared_ptr<Picture> picture = Picture::FromFile(path);
-    if (!picture || std::max(picture->Width(), picture->Height()) > longestEndCardSide) {
-        return LogInterstitial("The end card can't be shown: " + path);
-    }
+    if (!picture) return LogInterstitial("The end card can't be shown: " + path);
     aspectFitter->aspect = static_cast<float>(picture->Width()) / static_cast<float>(picture->Height());
     bannerImage->SetSprite(picture);
     bannerImage->SetEnabled(true);

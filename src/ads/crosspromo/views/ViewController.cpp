@@ -22,6 +22,18 @@ void ViewController::Describe(Describer<ViewController>& type) {
     type.Field("videoPlayer", &ViewController::videoPlayer);
 }
 
+std::string ViewController::AppNameForLabel() const {
+    constexpr int mostLetters = 30;  // as in the stores
+    std::string name;
+    int letters = 0;
+    for (const char byte : adContent->AdData().AppName()) {
+        const bool beginsLetter = (byte & 0xC0) != 0x80;
+        if (beginsLetter && ++letters > mostLetters) return name + "...";
+        name += static_cast<unsigned char>(byte) < ' ' ? ' ' : byte;
+    }
+    return name;
+}
+
 void ViewController::StopPlayer() {
     constexpr float watchedFrom = 0.8f;
     AdVideoPlayer* player = videoPlayer.Get();

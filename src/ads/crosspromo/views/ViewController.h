@@ -20,7 +20,8 @@ public:
 
 protected:
     void SetAdContent(std::shared_ptr<IAdContent> content) { adContent = std::move(content); }
-    void StopPlayer();  // what was watched so far still counts
+    std::string AppNameForLabel() const;  // one short line, whatever the server calls the game
+    void StopPlayer();                    // what was watched so far still counts
     // Ends the impression: tells the content and the attribution service how it went, and lets go of the content.
     AdImpressionResult StopVideo();
     // The id goes before the address. Both come from a server, so nothing opens but a store or a safe web page.
