@@ -21,6 +21,7 @@
 #include "game/services/player/IPlayerDataService.h"
 #include "game/services/scoring/IResultService.h"
 #include "robot/Touchable.h"
+#include "ui/kit_templates/flow/FlowSequencer.h"
 
 #include <cmath>
 #include <cstdio>
@@ -66,6 +67,10 @@ Robot::Robot(const RobotOptions& given)
         runtime.SetDrawing(true);
     }
     if (options.slowest) slowFrames.emplace(static_cast<size_t>(options.slowest));
+    flowStateEntered = Kit::FlowSequencer::Instance().OnEnterState().Subscribe([this](Kit::ISequencerState& state) {
+        flowState = state.StateAlias();
+        Notice("State:" + flowState);
+    });
 }
 
 void Robot::PrintSlowestFrames() {
@@ -165,6 +170,9 @@ void Robot::Do(const RobotStep& step) {
         case RobotStep::Kind::Move: MoveFinger(Find(step.target), step.seconds); break;
         case RobotStep::Kind::Release: Touch(false, finger); break;
         case RobotStep::Kind::Tap: Tap(Find(step.target)); break;
+        case RobotStep::Kind::Click: Click(step); break;
+        case RobotStep::Kind::State: WaitUntil(step, [&] { return flowState == step.text; }); break;
+        case RobotStep::Kind::Restart: throw InvalidOperation("A robot plays one run; the next needs a new robot.");
         case RobotStep::Kind::Key:
             for (const bool isDown : {true, false}) {
                 Input::InjectKey(step.key, isDown);
@@ -241,6 +249,25 @@ void Robot::Tap(const Vector2& pixel) {
     Touch(true, pixel);
     Wait(0.05f);
     Touch(false, finger);
+}
+
+// A button that is still flying in would be missed, and one that was touchable a moment ago may be covered by now.
+void Robot::Click(const RobotStep& step) {
+    constexpr int calmFrames = 20;
+    int frames = 0;
+    const auto isReady = [&] { return (frames = TouchableButton(step.text) ? frames + 1 : 0) > calmFrames; };
+    if (WaitUntil(step, isReady)) Tap(MiddleOf(TouchableButton(step.text)->Owner()));
+}
+
+bool Robot::WaitUntil(const RobotStep& step, const std::function<bool()>& hasCome) {
+    constexpr int patience = 30 * 60;  // frames, not counting those of ads
+    for (int waited = 0; !hasCome(); Step()) {
+        if (++waited < patience) continue;
+        ReportStuck("line " + std::to_string(step.line) + ": " + step.text + " never came");
+        TakePicture("stuck" + std::to_string(step.line));
+        return false;
+    }
+    return true;
 }
 
 // A second finger, down for one frame. Every other time it comes where the first one is, which makes double taps.

@@ -50,6 +50,8 @@ private:
     void Wait(float seconds);
     void Touch(bool down, const Engine::Vector2& pixel);
     void Tap(const Engine::Vector2& pixel);
+    void Click(const RobotStep& step);
+    bool WaitUntil(const RobotStep& step, const std::function<bool()>& hasCome);  // stuck when it doesn't
     void TapAstray();
     void GoToBackground(bool goes);
     bool AnswerDialog(const std::string& label);
@@ -70,6 +72,8 @@ private:
     Engine::Vector2 finger{0};
     std::unordered_map<std::string, int> seen;  // events by name, and how often
     std::optional<GameWatcher> watcher;
+    std::string flowState;  // of the UI kit's flow
+    Engine::Subscription flowStateEntered;
     std::optional<ScreenTally> screens;
     std::optional<Bookkeeper> books;
     Engine::Random strayChance;

@@ -4,28 +4,67 @@
 #include "robot/Robot.h"
 
 #include <cstdio>
+#include <filesystem>
+
+namespace {
+
+using Steps = std::vector<Tambrel::RobotStep>;
+
+std::vector<Steps> SplitIntoRuns(const Steps& steps) {
+    std::vector<Steps> runs(1);
+    for (const Tambrel::RobotStep& step : steps) {
+        if (step.kind == Tambrel::RobotStep::Kind::Restart) runs.emplace_back();
+        else runs.back().push_back(step);
+    }
+    return runs;
+}
+
+// Keeps a new player's data from one run to the next.
+struct PassingFolder {
+    PassingFolder() {
+        if (!mkdtemp(path.data())) throw Engine::InvalidOperation("No folder for the player's data could be made.");
+    }
+    ~PassingFolder() {
+        std::error_code ignored;
+        std::filesystem::remove_all(path, ignored);
+    }
+
+    std::string path = std::filesystem::temp_directory_path() / "tambrel-robot-XXXXXX";
+};
+
+}  // namespace
 
 int main(int count, char** arguments) {
     try {
-        const Tambrel::RobotOptions options = Tambrel::ReadRobotOptions({arguments + 1, arguments + count});
+        Tambrel::RobotOptions options = Tambrel::ReadRobotOptions({arguments + 1, arguments + count});
         if (options.showsHelp || (options.script.empty() && !options.levels)) {
             std::fputs(Tambrel::robotHelp, stdout);
             return options.showsHelp ? 0 : 2;
         }
-        std::vector<Tambrel::RobotStep> steps;
+        Steps steps;
         if (!options.script.empty()) steps = Tambrel::ReadRobotScript(Engine::Files::ReadText(options.script));
         Engine::LogFile log(options.save);
         Tambrel::App::EndOnBrokenContent();
+
+        const std::vector<Steps> runs = SplitIntoRuns(steps);
+        std::optional<PassingFolder> folder;
+        if (runs.size() > 1 && options.save.empty()) options.save = folder.emplace().path;
+        int stuck = 0;
+        for (const Steps& run : std::span(runs).first(runs.size() - 1)) {
+            Tambrel::Robot earlier(options);
+            earlier.Play(run);
+            stuck += earlier.StuckCount();
+        }
         Tambrel::Robot robot(options);
-        robot.Play(steps);
+        robot.Play(runs.back());
         robot.PlayLevels(options.levels);
+        stuck += robot.StuckCount();
         robot.PrintSlowestFrames();
         if (options.watchesMemory) std::printf("memory: %s\n", robot.MostMemory().ToText().c_str());
         std::printf("tickets: %s\n", robot.Tickets().c_str());
         std::printf("screens: %s\n", robot.ScreensSeen().c_str());
-        std::printf("levels: %d, stuck: %d, errors: %d\n", robot.LevelCount(), robot.StuckCount(),
-                    Engine::Log::ErrorCount());
-        return robot.StuckCount() || Engine::Log::ErrorCount() ? 1 : 0;
+        std::printf("levels: %d, stuck: %d, errors: %d\n", robot.LevelCount(), stuck, Engine::Log::ErrorCount());
+        return stuck || Engine::Log::ErrorCount() ? 1 : 0;
     } catch (...) {
         std::fprintf(stderr, "robot: %s\n", Engine::MessageOf(std::current_exception()).c_str());
         return 2;

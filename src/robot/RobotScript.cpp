@@ -80,6 +80,9 @@ RobotStep ReadStep(Reader& words) {
     const std::string verb = words.Text();
     if (verb == "press") return {.kind = Kind::Press, .target = words.Target()};
     if (verb == "tap") return {.kind = Kind::Tap, .target = words.Target()};
+    if (verb == "click") return {.kind = Kind::Click, .text = words.Text()};
+    if (verb == "state") return {.kind = Kind::State, .text = words.Text()};
+    if (verb == "restart") return {.kind = Kind::Restart};
     if (verb == "type") return {.kind = Kind::Type, .text = words.Text()};
     if (verb == "key") {
         const auto key = Engine::ParseEnum<Engine::Key>(words.Text());

@@ -23,12 +23,15 @@ struct RobotStep {
         Move,
         Release,
         Tap,
+        Click,
         Key,
         Type,
         Wait,
         WaitFor,
         Picture,
         Scene,
+        State,
+        Restart,
         Levels,
         PlayUntil,
         Network,
@@ -42,8 +45,9 @@ struct RobotStep {
     RobotTarget target;  // Press, Move, Tap
     float seconds = 0;   // Wait; Move: how long it takes; WaitFor: how long at most; Picture: after the event
     Engine::Key key = Engine::Key::None;
-    int count = 0;      // Levels; PlayUntil: at most
-    std::string text;   // WaitFor, PlayUntil: the event; Picture: its name; Scene: the template; Answer, Type
+    int count = 0;  // Levels; PlayUntil: at most
+    std::string
+        text;  // WaitFor, PlayUntil: the event; Picture: its name; Scene: the template; Answer, Type, Click, State
     std::string event;  // Picture: taken when this comes next; empty: taken now
     Engine::Reachability network = Engine::Reachability::None;
     std::string field, value;  // Set, whose text is the class of the settings
@@ -62,10 +66,13 @@ struct RobotStep {
 //     move 800 900 in 0.5          the finger stays down
 //     release
 //     tap "Continue"
+//     click "Continue"             waits until a button with this name or text can be touched, and taps it
 //     key F1                       pressed and let go; Enter ends typing
 //     type "12.5"                  into the field that was tapped
 //     wait 1.5                     seconds of game time
 //     wait for GrindFinished 30    an event, at most 30 seconds
+//     state roulette               waits until the UI kit's flow is in this state
+//     restart                      the player quits; the rest is a script of its own, on what was saved
 //     levels 3                     plays that many by itself
 //     play until RideBuilt 10      plays by itself until an event, at most 10 levels
 //     network off                  or: carrier, or: wifi, as it is at first

@@ -6,6 +6,7 @@
 #include "engine/canvas/Canvases.h"
 #include "engine/canvas/Graphic.h"
 #include "engine/drawing/Camera.h"
+#include "engine/text/Label.h"
 
 using namespace Engine;
 
@@ -26,6 +27,16 @@ bool CanBeTouched(const Button& button) {
     if (pixel.x < 0 || pixel.y < 0 || pixel.x > screen.x || pixel.y > screen.y) return false;
     const Graphic* touched = Canvases::Touched(pixel);
     return touched && touched->GetAbove<Button>() == &button;
+}
+
+const Button* TouchableButton(const std::string& nameOrText) {
+    for (const Button* button : SceneObject::FindAll<Button>()) {
+        const Transform* parent = button->Pose().Parent();
+        const bool isMeant = button->Name() == nameOrText || (parent && parent->Name() == nameOrText) ||
+                             std::ranges::count(button->Owner().GetAllBelow<Label>(), nameOrText, &Label::Text) > 0;
+        if (isMeant && CanBeTouched(*button)) return button;
+    }
+    return nullptr;
 }
 
 }  // namespace Tambrel
