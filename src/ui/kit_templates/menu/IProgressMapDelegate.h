@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/drawing/Picture.h"
+#include "engine/scene/SceneObject.h"
+
+namespace Kit {
+
+// How one kind of level looks on the progress map.
+struct ProgressMapData {
+    static void Describe(Engine::Describer<ProgressMapData>& type) {
+        type.Field("StateAlias", &ProgressMapData::StateAlias).Field("StateIcon", &ProgressMapData::StateIcon);
+        type.Field("IncompleteState", &ProgressMapData::IncompleteState);
+        type.Field("CurrentState", &ProgressMapData::CurrentState);
+        type.Field("CompleteState", &ProgressMapData::CompleteState);
+    }
+
+    std::string StateAlias = "New State";  // only for whoever edits it
+    std::shared_ptr<Engine::Picture> StateIcon;
+    Engine::Ref<Engine::SceneObject> IncompleteState, CurrentState, CompleteState;  // without one, no marker
+};
+
+// All that the progress map knows of levels.
+class IProgressMapDelegate {
+public:
+    virtual ~IProgressMapDelegate() = default;
+
+    virtual const std::vector<int>& Levels() const = 0;  // for each level, its kind's place in LevelStates
+    virtual const std::vector<ProgressMapData>& LevelStates() const = 0;
+    virtual int FirstLevelIndex() const = 0;  // of those that are shown
+    virtual int CurrentLevelIndex() const = 0;
+};
+
+}  // namespace Kit
