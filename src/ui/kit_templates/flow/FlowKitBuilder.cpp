@@ -8,13 +8,49 @@
 #include "ui/kit/rateus/RateUsSettings.h"
 #include "ui/kit_templates/flow/FlowStates.h"
 #include "ui/kit_templates/flow/TambrelFlowAbTestData.h"
+#include "ui/kit_templates/gallery/GallerySettings.h"
+#include "ui/kit_templates/menu/MainMenuSettings.h"
+#include "ui/kit_templates/menu/PopupSettingsSettings.h"
 #include "ui/kit_templates/power_meter/PowerMeterSettings.h"
+#include "ui/kit_templates/results/ResultUnlockSettings.h"
 #include "ui/kit_templates/roulette/RouletteSettings.h"
 #include "ui/kit_templates/shop/ThreeItemShopScreenSettings.h"
 
 using namespace Tambrel;
 
 namespace Kit {
+namespace {
+
+std::shared_ptr<MainMenuSettings> MenuThatDrives(ISequencer& sequencer) {
+    const auto executes = [&sequencer](const char* alias) {
+        return [&sequencer, alias] { sequencer.ExecuteTransition(alias); };
+    };
+    auto menu = std::make_shared<MainMenuSettings>();
+    menu->onPlayClicked = executes(Transition::ToGameplay);
+    menu->onRouletteClicked = executes(Transition::ToRoulette);
+    menu->onBuilderClicked = executes(Transition::ToBuilderFreeLook);
+    menu->onSettingsClicked = executes(Transition::ToSettings);
+    menu->onShopClicked = executes(Transition::ToShop);
+    return menu;
+}
+
+std::shared_ptr<ResultUnlockSettings> ResultWithTwoStars() {
+    auto result = std::make_shared<ResultUnlockSettings>();
+    result->starsReward = 2;
+    return result;
+}
+
+std::shared_ptr<GallerySettings> GalleryWithoutMoney() {
+    auto gallery = std::make_shared<GallerySettings>();
+    gallery->reward = 4;
+    gallery->scrollDirection = GalleryScrollDirection::Horizontal;
+    gallery->addCurrency = [](int) {};
+    gallery->advertisingRewardCallback = [](const std::string&, int) {};
+    gallery->getCurrency = [] { return 0; };
+    return gallery;
+}
+
+}  // namespace
 
 void FlowKitBuilder::BuildTambrel(ISequencer& sequencer) {
     // Without its schedules the flow couldn't tell which screens to pass by. The service keeps them for the run.
@@ -22,22 +58,23 @@ void FlowKitBuilder::BuildTambrel(ISequencer& sequencer) {
 
     auto& loader = sequencer.CreateState<LoaderState>(State::Loader, "LoaderScreen");
     auto& runsCounter = sequencer.CreateState<RunsCounterState>(State::RunsCounter, "$runs");
-    auto& menu = sequencer.CreateState(State::Main, UiScreenType::Main);
+    auto& menu = sequencer.CreateState(State::Main, UiScreenType::Main, MenuThatDrives(sequencer));
     auto& gameplay = sequencer.CreateState(State::Gameplay, UiScreenType::Ingame);
-    auto& win = sequencer.CreateState(State::Win, UiScreenType::ResultUnlock);
+    auto& win = sequencer.CreateState(State::Win, UiScreenType::ResultUnlock, ResultWithTwoStars());
     auto& singleChest = sequencer.CreateState(State::SingleChest, UiScreenType::SingleChest);
     auto& nineChest = sequencer.CreateState(State::NineChest, UiScreenType::ChestRoom);
     auto& roulette =
         sequencer.CreateState(State::Roulette, UiScreenType::Roulette, std::make_shared<RouletteSettings>());
     auto& powerMeter =
         sequencer.CreateState(State::PowerMeter, UiScreenType::PowerMeter, std::make_shared<PowerMeterSettings>());
-    auto& collection = sequencer.CreateState(State::Collection, UiScreenType::Gallery);
+    auto& collection = sequencer.CreateState(State::Collection, UiScreenType::Gallery, GalleryWithoutMoney());
     auto& freeLook = sequencer.CreateState<BuilderFreeLookState>(State::BuilderFreeLook);
     auto& builderUnlock = sequencer.CreateState<BuilderUnlockState>(State::BuilderUnlock);
     auto& itemStore = sequencer.CreateState(State::ItemStore, UiScreenType::ThreeItemShop,
                                             std::make_shared<ThreeItemShopScreenSettings>());
     auto& rateUs = sequencer.CreateState<RateUsState>(State::RateUs);
-    auto& settings = sequencer.CreateState(State::Settings, UiPopupType::Settings);
+    auto& settings =
+        sequencer.CreateState(State::Settings, UiPopupType::Settings, std::make_shared<PopupSettingsSettings>());
     runsCounter.data = &DataStateService::Instance();
     rateUs.SetExclusiveUI(false);
     settings.SetExclusiveUI(false);
