@@ -12,6 +12,7 @@
 #include "framework/startup/InitializationQueue.h"
 #include "framework/startup/InitializationQueueConfiguration.h"
 #include "framework/state/IStatisticsManager.h"
+#include "samples/kit/KitPark.h"
 #include "ui/kit_templates/flow/FlowKitBuilder.h"
 #include "ui/kit_templates/flow/FlowSequencer.h"
 #include "ui/kit_templates/flow/TambrelFlowAbTestData.h"
@@ -69,6 +70,7 @@ void KitGame::StartFlow() {
     Kit::ISequencer& flow = Kit::FlowSequencer::Instance();
     Kit::FlowKitBuilder::BuildTambrel(flow);
     GiveSettings(flow);
+    Ref(Get<KitPark>())->Join(flow, *world);
 
     subscriptions.Add(flow.GetState(Kit::State::Win)->OnEnterEvent(), [] {
         IStatisticsManager& player = *Services::StatisticsManager();

@@ -7,7 +7,6 @@
 #include "engine/text/Format.h"
 #include "framework/RandomPicks.h"
 #include "game/flow/judges/Judge.h"
-#include "game/flow/judges/JudgeAnimationEventSilencer.h"
 #include "game/flow/judges/JudgeEvents.h"
 #include "game/flow/levels/LevelAnchors.h"
 #include "game/flow/levels/LevelController.h"
@@ -18,6 +17,7 @@
 #include "game/services/data/JudgesData.h"
 #include "game/services/data/levels/LevelDataInterfaces.h"
 #include "game/services/overrides/IUaService.h"
+#include "ui/kit/park/JudgeAnimationEventSilencer.h"
 
 using namespace Engine;
 
@@ -47,7 +47,7 @@ void JudgesReactionController::OnStart() {
         SceneObject& copy = Instantiate(character->Root(), seats[seat].Get());
         copy.Pose().ResetLocal();
         Animator& animator = *copy.GetBelow<Animator>();
-        animator.Owner().Add<JudgeAnimationEventSilencer>();
+        animator.Owner().Add<Kit::JudgeAnimationEventSilencer>();
         animator.SetController(data.AnimationController);
         judges.emplace_back(&copy.Add<Judge>());
     }

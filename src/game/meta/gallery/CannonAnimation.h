@@ -1,31 +1,15 @@
 #pragma once
-#include "engine/core/Event.h"
-#include "engine/scene/Component.h"
-
-namespace Engine {
-class Animator;
-}
+#include "ui/kit/park/CannonAnimationBase.h"
 
 namespace Tambrel {
 
-// Plays the cannon's shot. The clip tells when the toy leaves the barrel, so it stands beside the animator.
-class CannonAnimation final : public Engine::Component {
+// The shot of the game's cannons, which all smoke alike.
+class CannonAnimation final : public Kit::CannonAnimationBase {
 public:
-    static void Describe(Engine::Describer<CannonAnimation>& type);
-
-    void PlayShotAnimations(Engine::Delegate<> onShot);
+    static void Describe(Engine::Describer<CannonAnimation>& type) { type.Base<CannonAnimationBase>(); }
 
 private:
-    void OnWake() override;
-
-    // The clip calls these.
-    void ShotStart();
-    void ShotEnd();
-
-    Engine::Ref<Engine::Animator> animator;
-    Engine::Ref<Engine::Transform> shotVfxRoot;     // at the muzzle
-    Engine::Ref<Engine::SceneObject> powerVfxRoot;  // shown while it gathers strength
-    Engine::Delegate<> shotCallback;
+    void CreateShotVfx(Engine::Transform* muzzle) override;
 };
 
 }  // namespace Tambrel

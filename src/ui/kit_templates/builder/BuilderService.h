@@ -33,7 +33,7 @@ public:
     BuilderEvents& Events() override { return events; }
     Builder::TrophiesService& TrophiesService() override { return trophiesService; }
     BuilderDecorEvents& DecorEvents() override { return decorEvents; }
-    BuilderDecorService& DecorService() override { return *decorServices.back(); }
+    BuilderDecorService& DecorService() override { return *decorService; }
     BuilderUnlockService& UnlockService() override { return unlockService; }
     BuilderMode Mode() const override { return startMode; }
 
@@ -46,7 +46,7 @@ private:
     void OnWake() override;
 
     BuilderController& ActiveBuilder();  // makes it when it isn't there
-    BuilderController& CreateBuilder();
+    void CreateBuilder();
     bool IsBuilderActive() const;
     bool Activate();  // whether it was active already
     LocationController& Location(const std::string& locationId);
@@ -70,10 +70,11 @@ private:
     BuilderDecorEvents decorEvents;
     Builder::TrophiesService trophiesService;
     BuilderUnlockService unlockService{*this};
-    std::vector<std::unique_ptr<BuilderDecorService>> decorServices;  // the last counts; others may still be listening
+    std::unique_ptr<BuilderDecorService> decorService = std::make_unique<BuilderDecorService>(*this);
 
     Engine::Ref<BuilderController> activeBuilder;
-    std::unique_ptr<BuilderSequence> builderSequence;  // that runs, or ran last
+    std::unique_ptr<BuilderSequence> builderSequence;   // that runs, or ran last
+    std::unique_ptr<BuilderSequence> disposedSequence;  // one of its own steps may be what ended it
     BuilderMode startMode = BuilderMode::None;
     Engine::Subscriptions showsAndHides, exitClicks;
     Engine::Subscription tutorialUnlock, tutorialZoom;  // while the player hasn't learned to zoom

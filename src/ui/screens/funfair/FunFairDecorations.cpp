@@ -52,15 +52,6 @@ void FunFairDecorations::UpdateCells(const std::vector<DecorObject*>& objects) {
     Sorting();
 }
 
-void FunFairDecorations::Sorting() {
-    const auto rank = [](const DecorCell* cell) {
-        return cell->Status() == DecorObjectStatus::Incomplete ? 0
-               : cell->Status() == DecorObjectStatus::Complete ? 1
-                                                               : 2;
-    };
-    std::vector<DecorCell*> cells = contentRoot->Owner().GetAllBelow<DecorCell>(true);
-    std::ranges::stable_sort(cells, {}, rank);
-    for (DecorCell* cell : cells) cell->Pose().SetAsLastSibling();
-}
+void FunFairDecorations::Sorting() { DecorCell::Sort(contentRoot->Owner().GetAllBelow<Kit::DecorCellBase>(true)); }
 
 }  // namespace Tambrel

@@ -1,8 +1,6 @@
 #include "ui/screens/funfair/FunFairUnlockPanel.h"
 
 #include "engine/canvas/Button.h"
-#include "engine/canvas/CanvasGroup.h"
-#include "engine/tweens/Tweens.h"
 #include "game/meta/funfair/IFunFairUnlockService.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/ads/RewardedVideoPlacements.h"
@@ -21,11 +19,6 @@ using namespace Engine;
 
 namespace Tambrel {
 
-void FunFairUnlockPanel::Describe(Describer<FunFairUnlockPanel>& type) {
-    type.Base<Component>();
-    type.Field("canvasGroup", &FunFairUnlockPanel::canvasGroup);
-    type.Field("variantCellsRoot", &FunFairUnlockPanel::variantCellsRoot);
-}
 ENGINE_REGISTER(FunFairUnlockPanel);
 
 void FunFairUnlockPanel::OnWake() {
@@ -36,25 +29,6 @@ void FunFairUnlockPanel::OnWake() {
     gameEventService = &hub.GameEventService();
     funFairData = &DataHub::FunFair();
     prefsService = &hub.PrefsService();
-}
-
-void FunFairUnlockPanel::Show() {
-    Tweens::Kill(canvasGroup);
-    canvasGroup->isInteractable = true;
-    canvasGroup->Owner().SetActive(true);
-    canvasGroup->alpha = 0;
-    Tweens::For(canvasGroup).FadeTo(1, 0.3f);
-}
-
-void FunFairUnlockPanel::Hide(bool animated) {
-    Tweens::Kill(canvasGroup);
-    canvasGroup->isInteractable = false;
-    if (animated) {
-        Tweens::For(canvasGroup).FadeTo(0, 0.3f).Then([group = canvasGroup] { group->Owner().SetActive(false); });
-    } else {
-        canvasGroup->alpha = 0;
-        canvasGroup->Owner().SetActive(false);
-    }
 }
 
 void FunFairUnlockPanel::SetItemId(const std::string& newItemId) {

@@ -1,11 +1,7 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
-#include "engine/scene/Component.h"
 #include "framework/contracts/Advertising.h"
-
-namespace Engine {
-class CanvasGroup;
-}
+#include "ui/kit/park/UnlockPanelBase.h"
 
 namespace Tambrel {
 
@@ -19,12 +15,9 @@ class IGameEventService;
 class IPrefsService;
 
 // Offers the looks of the next ride. The player tries them, and builds one.
-class FunFairUnlockPanel final : public Engine::Component {
+class FunFairUnlockPanel final : public Kit::UnlockPanelBase {
 public:
-    static void Describe(Engine::Describer<FunFairUnlockPanel>& type);
-
-    void Show();
-    void Hide(bool animated);
+    static void Describe(Engine::Describer<FunFairUnlockPanel>& type) { type.Base<UnlockPanelBase>(); }
 
     void SetItemId(const std::string& newItemId);  // nothing is selected then
     void SelectCell(FunFairVariantCell& cell);
@@ -40,10 +33,6 @@ private:
     void VariantCell_OnSelectClick(FunFairVariantCell& cell) { SelectCell(cell); }
     void UnlockForHammersButton_OnClick() { UnlockSelectedVariant(); }
     void UnlockForAdsButton_OnRewardedVideoButtonShow(CancellableRewardVideoButton& button, AdActionResultType result);
-
-    // Set in the template
-    Engine::Ref<Engine::CanvasGroup> canvasGroup;
-    Engine::Ref<Engine::Transform> variantCellsRoot;
 
     IFunFairUnlockService* funFairUnlockService = nullptr;
     ICurrencyService* currencyService = nullptr;

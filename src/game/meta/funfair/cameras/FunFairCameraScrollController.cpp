@@ -1,7 +1,5 @@
 #include "game/meta/funfair/cameras/FunFairCameraScrollController.h"
 
-#include "engine/input/Input.h"
-#include "engine/loop/Time.h"
 #include "game/flow/cameras/CameraShakesContainer.h"
 #include "game/flow/cameras/GameCamera.h"
 #include "game/services/ServicesHub.h"
@@ -17,28 +15,16 @@ ENGINE_REGISTER(FunFairScrollZone);
 ENGINE_REGISTER(FunFairCameraScrollController);
 
 void FunFairCameraScrollController::OnWake() {
-    gameCamera = &GameCamera();
-    cameraTransform = &GetOrAddShakesContainer(*gameCamera).ShakesRoot();
+    Camera& camera = Tambrel::GameCamera();
     scrollData = &DataHub::FunFair().scrollData;
+    Attach(camera, GetOrAddShakesContainer(camera).ShakesRoot(), {scrollData->inertia, scrollData->inertiaStopSpeed});
 
-    FunFairEvents& events = ServicesHub::Instance().GameEventService().FunFairEvents;
-    touches.Add(events.TouchBegan, [this] { IsTouchingNow = true; });
-    touches.Add(events.TouchEnded, [this] { IsTouchingNow = false; });
-}
-
-void FunFairCameraScrollController::OnEnable() { drag = {scrollData->inertia, scrollData->inertiaStopSpeed}; }
-
-void FunFairCameraScrollController::OnUpdate() {
-    const Vector2 moved = drag.Step(IsTouchingNow, GetTouchViewportPosition(), Time::UnscaledDelta());
-    cameraTransform->SetPosition(scrollZone->ClampInside(cameraTransform->Position() + GetDeltaMove(moved)));
-}
-
-Vector2 FunFairCameraScrollController::GetTouchViewportPosition() const {
-    return gameCamera->ScreenToViewport({Input::PointerPosition(), 0});
+    FunFairEvents& fair = ServicesHub::Instance().GameEventService().FunFairEvents;
+    Follow(fair.TouchBegan, fair.TouchEnded);
 }
 
 Vector3 FunFairCameraScrollController::GetDeltaMove(const Vector2& viewportDelta) const {
-    return Vector3(viewportDelta.x, 0, viewportDelta.y / gameCamera->Aspect()) * -scrollData->widthSensitivity;
+    return Vector3(viewportDelta.x, 0, viewportDelta.y / GameCamera().Aspect()) * -scrollData->widthSensitivity;
 }
 
 }  // namespace Tambrel

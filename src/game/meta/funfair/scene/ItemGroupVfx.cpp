@@ -1,7 +1,6 @@
 #include "game/meta/funfair/scene/ItemGroupVfx.h"
 
 #include "engine/animation/Animator.h"
-#include "game/meta/funfair/scene/ItemGroup.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/assets/FunFairAssetService.h"
 #include "game/services/assets/IAssetServices.h"
@@ -17,7 +16,7 @@ void ItemGroupVfxAnchor::Describe(Describer<ItemGroupVfxAnchor>& type) {
 }
 
 void ItemGroupVfx::Describe(Describer<ItemGroupVfx>& type) {
-    type.Base<Component>();
+    type.Base<ItemGroupVfxBase>();
     type.Field("anchors", &ItemGroupVfx::anchors);
     type.Field("landing", &ItemGroupVfx::landing);
 }
@@ -26,45 +25,21 @@ ENGINE_REGISTER(ItemGroupVfx);
 void ItemGroupVfx::OnWake() {
     gameEventService = &ServicesHub::Instance().GameEventService();
     funFairAssetService = &ServicesHub::Instance().AssetServices().FunFair();
-    itemGroup = Get<ItemGroup>();
-    if (!itemGroup) throw InvalidOperation("ItemGroupVfx needs an ItemGroup beside it.");
+    ItemGroupVfxBase::OnWake();
 }
 
-void ItemGroupVfx::OnEnable() {
-    if (!itemGroup) return;
-    FunFairEvents& events = gameEventService->FunFairEvents;
-    subscriptions.Add(events.ItemPreviewStarted, {this, &ItemGroupVfx::OnPreviewStarted});
-    subscriptions.Add(events.ItemVariantPreviewed, [this](const FunFairEvents::ItemVariantPreviewInfo& info) {
-        if (info.itemId == itemGroup->ItemId()) PlayOnce(ItemGroupVfxType::Switch);
-    });
-    subscriptions.Add(events.ItemUnlocked, [this](const FunFairEvents::ItemUnlockInfo& info) {
-        if (info.itemId == itemGroup->ItemId()) Celebrate();
-    });
-}
-
-void ItemGroupVfx::OnPreviewStarted(const std::string& itemId) {
-    if (itemId != itemGroup->ItemId()) return DestroyPreviewVfxs();
-    for (const ItemGroupVfxAnchor& anchor : anchors) {
-        previewVfxs.emplace_back(&funFairAssetService->InstantiateItemGroupVfx(anchor, ItemGroupVfxType::Spot));
-    }
-}
+void ItemGroupVfx::OnEnable() { Listen(gameEventService->FunFairEvents); }
 
 void ItemGroupVfx::Celebrate() {
     if (landing) landing->SetTrigger("Land");
-    PlayOnce(ItemGroupVfxType::Get);
-    DestroyPreviewVfxs();
+    ItemGroupVfxBase::Celebrate();
 }
 
-void ItemGroupVfx::PlayOnce(ItemGroupVfxType type) {
-    for (const ItemGroupVfxAnchor& anchor : anchors) {
-        funFairAssetService->InstantiateItemGroupVfx(anchor, type).DestroyAfter(2);
-    }
-}
-
-void ItemGroupVfx::DestroyPreviewVfxs() {
-    for (const Ref<SceneObject>& effect : std::exchange(previewVfxs, {})) {
-        if (effect) effect->Destroy();
-    }
+std::vector<SceneObject*> ItemGroupVfx::Spawn(ItemGroupVfxType type) {
+    std::vector<SceneObject*> made;
+    for (const ItemGroupVfxAnchor& anchor : anchors)
+        made.push_back(&funFairAssetService->InstantiateItemGroupVfx(anchor, type));
+    return made;
 }
 
 }  // namespace Tambrel

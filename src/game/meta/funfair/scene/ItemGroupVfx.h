@@ -1,7 +1,6 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
-#include "engine/scene/Component.h"
 #include "game/meta/funfair/FunFairTypes.h"
+#include "ui/kit/park/ItemGroupVfxBase.h"
 
 namespace Engine {
 class Animator;
@@ -11,7 +10,6 @@ namespace Tambrel {
 
 class FunFairAssetService;
 class IGameEventService;
-class ItemGroup;
 
 // Where effects of a ride appear, and how large.
 struct ItemGroupVfxAnchor {
@@ -24,20 +22,16 @@ struct ItemGroupVfxAnchor {
     ItemGroupVfxShape shape = ItemGroupVfxShape::None;
 };
 
-// Beside an ItemGroup: marks its plot while the player chooses, and celebrates each try and the purchase.
-class ItemGroupVfx final : public Engine::Component {
+// Beside an ItemGroup: the fair's effects around a ride.
+class ItemGroupVfx final : public Kit::ItemGroupVfxBase {
 public:
     static void Describe(Engine::Describer<ItemGroupVfx>& type);
 
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { subscriptions.End(); }
-
-    void OnPreviewStarted(const std::string& itemId);
-    void Celebrate();
-    void PlayOnce(ItemGroupVfxType type);
-    void DestroyPreviewVfxs();
+    void Celebrate() override;
+    std::vector<Engine::SceneObject*> Spawn(ItemGroupVfxType type) override;
 
     // Set in the template
     std::vector<ItemGroupVfxAnchor> anchors;
@@ -45,9 +39,6 @@ private:
 
     IGameEventService* gameEventService = nullptr;
     const FunFairAssetService* funFairAssetService = nullptr;
-    Engine::Ref<ItemGroup> itemGroup;
-    std::vector<Engine::Ref<Engine::SceneObject>> previewVfxs;
-    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

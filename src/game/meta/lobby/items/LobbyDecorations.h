@@ -5,19 +5,6 @@
 
 namespace Tambrel {
 
-// The halos below it, named "..._halo", swell in a wave from bulb to bulb.
-class LightBulbsController final : public Engine::Component {
-public:
-    static void Describe(Engine::Describer<LightBulbsController>& type) { type.Base<Component>(); }
-
-private:
-    void OnWake() override;
-    void OnEnable() override;
-    void OnDisable() override;
-
-    std::vector<Engine::Ref<Engine::Transform>> bulbHalos;  // from left to right
-};
-
 // Drifts away and back, each time in another direction.
 class FloatingAnimation final : public Engine::Component {
 public:

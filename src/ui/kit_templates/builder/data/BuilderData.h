@@ -1,18 +1,15 @@
 #pragma once
 #include "engine/core/Dictionary.h"
-#include "engine/describe/Enumeration.h"
 #include "engine/maths/Curve.h"
 #include "framework/links/AssetLink.h"
 #include "framework/singletons/AssetSingleton.h"
+#include "ui/kit/park/ParkTypes.h"
 
 namespace Engine {
 class Picture;
 }
 
 namespace Kit::Builder {
-
-// What a look of an item costs.
-ENGINE_ENUM(ItemUnlockType, int, None = 0, Hammers = 1, RewardedVideo = 2)
 
 // One look of an item.
 struct ItemVariant {

@@ -25,13 +25,15 @@ public:
     bool IsNewObjects() const;               // more of them than at the last free look
     void SetIsNewObjects();
 
-    // Keeps that mark and the decorations' statuses up to date. Each park has a new service, which announces itself
-    // with `OnUpdateDecorObjects`.
+    // Keeps that mark and the decorations' statuses up to date. Once is enough: the next park's service goes on with
+    // it.
     void StartListeningSubscriptionRequests();
+    bool IsListening() const { return isListening; }
 
 private:
     IBuilderService& builder;
     std::vector<Engine::Ref<DecorObject>> decorObjects;
+    bool isListening = false;
     Engine::Subscriptions requests;
 };
 

@@ -4,14 +4,19 @@
 #include "framework/state/CustomPrefs.h"
 #include "ui/kit_templates/builder/data/BuilderData.h"
 
+#include <algorithm>
+
 using Tambrel::CustomPrefs;
 
 namespace Kit::Builder {
 
-int TrophiesService::GetLevelTrophy(const std::string& type) const { return CustomPrefs::GetInt(GetKey(type)); }
+// A stored level for which the data has no trophy would keep the park from being made.
+int TrophiesService::GetLevelTrophy(const std::string& type) const {
+    return std::clamp(CustomPrefs::GetInt(GetKey(type)), 0, GetMaxLevel(type));
+}
 
 int TrophiesService::GetLevelTrophyInLobby(const std::string& type) const {
-    return CustomPrefs::GetInt(GetTrophyInLobbyKey(type));
+    return std::clamp(CustomPrefs::GetInt(GetTrophyInLobbyKey(type)), 0, GetMaxLevel(type));
 }
 
 int TrophiesService::GetMaxLevel(const std::string& type) const {

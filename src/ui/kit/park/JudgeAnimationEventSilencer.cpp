@@ -1,8 +1,8 @@
-#include "game/flow/judges/JudgeAnimationEventSilencer.h"
+#include "ui/kit/park/JudgeAnimationEventSilencer.h"
 
 using namespace Engine;
 
-namespace Tambrel {
+namespace Kit {
 
 void JudgeAnimationEventSilencer::Describe(Describer<JudgeAnimationEventSilencer>& type) {
     type.Base<Component>();
@@ -12,4 +12,4 @@ void JudgeAnimationEventSilencer::Describe(Describer<JudgeAnimationEventSilencer
 }
 ENGINE_REGISTER(JudgeAnimationEventSilencer);
 
-}  // namespace Tambrel
+}  // namespace Kit

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-namespace Tambrel {
+namespace Kit {
 
 // Hears the events at the ends of a judge's reactions, which would be errors if nobody did. Beside the animator.
 class JudgeAnimationEventSilencer final : public Engine::Component {
@@ -14,4 +14,4 @@ private:
     void BadEnd() {}
 };
 
-}  // namespace Tambrel
+}  // namespace Kit

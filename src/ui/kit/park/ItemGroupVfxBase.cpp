@@ -1,0 +1,32 @@
+#include "ui/kit/park/ItemGroupVfxBase.h"
+
+using namespace Engine;
+
+namespace Kit {
+
+void ItemGroupVfxBase::OnWake() {
+    itemGroup = Get<ItemGroupBase>();
+    if (!itemGroup) throw InvalidOperation("ItemGroupVfx needs an ItemGroup beside it.");
+}
+
+void ItemGroupVfxBase::OnPreviewStarted(const std::string& itemId) {
+    if (itemId != itemGroup->ItemId()) return DestroyPreviewVfxs();
+    for (SceneObject* spot : Spawn(ItemGroupVfxType::Spot)) previewVfxs.emplace_back(spot);
+}
+
+void ItemGroupVfxBase::Celebrate() {
+    PlayOnce(ItemGroupVfxType::Get);
+    DestroyPreviewVfxs();
+}
+
+void ItemGroupVfxBase::PlayOnce(ItemGroupVfxType type) {
+    for (SceneObject* effect : Spawn(type)) effect->DestroyAfter(2);
+}
+
+void ItemGroupVfxBase::DestroyPreviewVfxs() {
+    for (const Ref<SceneObject>& effect : std::exchange(previewVfxs, {})) {
+        if (effect) effect->Destroy();
+    }
+}
+
+}  // namespace Kit
