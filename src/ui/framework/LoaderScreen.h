@@ -1,41 +1,21 @@
 #pragma once
-#include "device/splash/ISplashHelper.h"
-#include "engine/core/Event.h"
-#include "engine/maths/Curve.h"
-#include "engine/scene/Component.h"
+#include "ui/kit/widgets/LoaderScreen.h"
 
 namespace Engine {
 class Label;
-class LayoutElement;
-class RawImage;
-}  // namespace Engine
+}
 
 namespace Tambrel {
 
-// Covers everything with the game's first picture while it starts.
-class LoaderScreen final : public Engine::Component {
+// The kit's loader, which can also say that the start has failed.
+class LoaderScreen final : public Kit::LoaderScreen {
 public:
     static void Describe(Engine::Describer<LoaderScreen>& type);
 
-    void Show();
-    void Hide();                                 // fades away
-    void ShowError(const std::string& message);  // the start has failed; the picture stays
-
-    Engine::Event<> OnLoaderHide;  // it has faded away
+    void ShowError(const std::string& message);  // the picture stays
 
 private:
-    void OnComplete();
-    void OnDestroy() override;
-    ISplashHelper& SplashHelper();
-
-    // Set in the template
-    Engine::Ref<Engine::RawImage> loaderImage, backImage;
-    Engine::Ref<Engine::LayoutElement> loaderLayoutElement, backLayoutElement;  // size them, in pixels
-    Engine::Ref<Engine::Label> errorLabel;
-    float fadeDuration = 0.5f;
-    Engine::Curve fadeCurve = Engine::Curve::Linear(0, 0, 1, 1);
-
-    std::unique_ptr<ISplashHelper> splashHelper;
+    Engine::Ref<Engine::Label> errorLabel;  // set in the template
 };
 
 }  // namespace Tambrel

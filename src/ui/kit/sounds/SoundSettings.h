@@ -11,6 +11,8 @@ struct SoundSettings {
         type.Field("soundClip", &SoundSettings::soundClip);
     }
 
+    void Play() const;  // nothing without a sound manager
+
     std::string soundKey;
     std::shared_ptr<Engine::SoundClip> soundClip;
 };

@@ -2,13 +2,13 @@
 
 #include "engine/canvas/Image.h"
 #include "engine/scene/TreeCopy.h"
-#include "engine/tweens/Tweens.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/assets/IAssetServices.h"
 #include "game/services/assets/ScreenAssets.h"
 #include "game/services/data/levels/LevelDataInterfaces.h"
 #include "game/services/levels/ILevelService.h"
 #include "game/services/player/IPlayerDataService.h"
+#include "ui/kit/widgets/MapAnimations.h"
 #include "ui/screens/map/ProgressMapItem.h"
 
 using namespace Engine;
@@ -23,15 +23,7 @@ void ProgressMap::Describe(Describer<ProgressMap>& type) {
 ENGINE_REGISTER(ProgressMap);
 
 void ProgressMap::OnStart() {
-    const float alpha = std::exchange(background->colour.a, 0.0f);
-    background->Pose().SetLocalScale({2, 2, 1});
-    Tweens::Sequence()
-        .Append(Tweens::For(background).ScaleTo(1, 0.156f))
-        .Join(Tweens::For(background).FadeTo(alpha, 0.156f))
-        .Append(Tweens::For(background).ScaleTo(0.9f, 0.052f))
-        .Append(Tweens::For(background).ScaleTo(1, 0.13f))
-        .AppendCallback([this] { AddItems(); })
-        .Tagged(Pose());
+    Kit::PopInMapBackground(*background).AppendCallback([this] { AddItems(); }).Tagged(Pose());
 }
 
 void ProgressMap::AddItems() {

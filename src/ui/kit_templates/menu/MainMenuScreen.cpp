@@ -1,0 +1,56 @@
+#include "ui/kit_templates/menu/MainMenuScreen.h"
+
+#include "ui/kit/items/SettingsAs.h"
+#include "ui/kit_templates/menu/MainMenuKeys.h"
+#include "ui/kit_templates/menu/ProgressMap.h"
+#include "ui/kit_templates/widgets/MoneyWidget.h"
+
+using namespace Engine;
+
+namespace Kit {
+
+void MainMenuScreen::Describe(Describer<MainMenuScreen>& type) {
+    type.Base<MainScreenBase>();
+    type.Field("moneyWidget", &MainMenuScreen::moneyWidget);
+    type.Field("progressMap", &MainMenuScreen::progressMap);
+    type.Field("bonusPanel", &MainMenuScreen::bonusPanel);
+    type.Field("keys", &MainMenuScreen::keys);
+    type.Field("settingsButton", &MainMenuScreen::settingsButton);
+    type.Field("rouletteButton", &MainMenuScreen::rouletteButton);
+    type.Field("fairButton", &MainMenuScreen::fairButton);
+    type.Field("shopButton", &MainMenuScreen::shopButton);
+}
+ENGINE_REGISTER(MainMenuScreen);
+
+void MainMenuScreen::Initialize(std::shared_ptr<IScreenSettings> newSettings,
+                                std::shared_ptr<IScreenStateEvents> stateEvents) {
+    MainScreenBase::Initialize(newSettings, std::move(stateEvents));
+    settings = nullptr;
+    if (!newSettings && !bonusPanel && !keys && !moneyWidget && !rouletteButton) return;  // it has nothing to ask
+    settings = RequiredSettings<IMainMenuSettings>(newSettings);
+
+    if (bonusPanel) bonusPanel->SetActive(settings->IsBonusLevel());
+    if (keys) keys->Initialize(settings->KeysCount());
+    if (moneyWidget) moneyWidget->Initialize(settings->GetCurrencyAmount());
+    if (rouletteButton) rouletteButton->Owner().SetActive(settings->IsRouletteAvailable());
+    if (auto levels = settings->ProgressMapDelegate(); levels && progressMap) {
+        progressMap->SetDelegate(std::move(levels));
+        progressMap->Play();
+    }
+}
+
+void MainMenuScreen::OnEnable() {
+    MainScreenBase::OnEnable();
+    OnClick(settingsButton, {this, &MainMenuScreen::SettingsButton_OnClick});
+    OnClick(rouletteButton, {this, &MainMenuScreen::RouletteButton_OnClick});
+    OnClick(fairButton, {this, &MainMenuScreen::FairButton_OnClick});
+    OnClick(shopButton, {this, &MainMenuScreen::ShopButton_OnClick});
+    if (settings && moneyWidget) moneyWidget->Initialize(settings->GetCurrencyAmount());
+}
+
+void MainMenuScreen::Tell(void (IMainMenuSettings::*clicked)()) const {
+    // Held for the call: it may lead straight back here, with other settings.
+    if (const auto held = settings) (*held.*clicked)();
+}
+
+}  // namespace Kit

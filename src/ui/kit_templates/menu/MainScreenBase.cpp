@@ -1,0 +1,13 @@
+#include "ui/kit_templates/menu/MainScreenBase.h"
+
+using namespace Engine;
+
+namespace Kit {
+
+void MainScreenBase::Describe(Describer<MainScreenBase>& type) {
+    type.Base<UiScreen>();
+    type.Field("playButton", &MainScreenBase::playButton);
+}
+ENGINE_REGISTER(MainScreenBase);
+
+}  // namespace Kit

@@ -1,0 +1,60 @@
+#include "ui/kit_templates/menu/ProgressMap.h"
+
+#include "engine/canvas/Image.h"
+#include "engine/scene/TreeCopy.h"
+#include "ui/kit/widgets/MapAnimations.h"
+#include "ui/kit_templates/menu/ProgressMapItem.h"
+
+using namespace Engine;
+
+namespace Kit {
+
+void ProgressMap::Describe(Describer<ProgressMap>& type) {
+    type.Base<Component>();
+    type.Field("background", &ProgressMap::background);
+    type.Field("container", &ProgressMap::container);
+    type.Field("VisibleItemsCount", &ProgressMap::VisibleItemsCount);
+    type.Field("ItemAppearDelay", &ProgressMap::ItemAppearDelay);
+    type.Field("IsAutoplayOn", &ProgressMap::IsAutoplayOn);
+    type.Field("ProgressData", &ProgressMap::ProgressData);
+}
+ENGINE_REGISTER(ProgressMap);
+
+IProgressMapDelegate* ProgressMap::Delegate() const { return ProgressData ? ProgressData.get() : dataDelegate.get(); }
+
+void ProgressMap::OnStart() {
+    if (IsAutoplayOn && Delegate()) Play();
+}
+
+void ProgressMap::Play() {
+    // One that is under way would add a second set of markers, and its half-faded colour would become the goal.
+    backgroundAnimation.Kill(true);
+    for (ProgressMapItem* item : container->Owner().GetAllBelow<ProgressMapItem>(true)) item->Owner().Destroy();
+    backgroundAnimation = PopInMapBackground(*background).Tagged(Pose()).Then([this] { OnAnimationComplete(); });
+}
+
+void ProgressMap::OnAnimationComplete() {
+    const IProgressMapDelegate* levels = Delegate();
+    if (!levels) return;
+    for (int i = 0; i < VisibleItemsCount; ++i) {
+        AddItem(*levels, levels->FirstLevelIndex() + i, ItemAppearDelay * static_cast<float>(i));
+    }
+}
+
+void ProgressMap::AddItem(const IProgressMapDelegate& levels, int level, float delay) {
+    if (level < 0 || level >= std::ssize(levels.Levels())) return;
+    const int kind = levels.Levels()[level];
+    if (kind < 0 || kind >= std::ssize(levels.LevelStates())) return;
+
+    const ProgressMapData& look = levels.LevelStates()[kind];
+    const int current = levels.CurrentLevelIndex();
+    const Ref<SceneObject>& marker = level == current  ? look.CurrentState
+                                     : level > current ? look.IncompleteState
+                                                       : look.CompleteState;
+    if (!marker) return;
+    if (auto* item = Instantiate(*marker, container.Get()).GetBelow<ProgressMapItem>()) {
+        item->Initialize(look.StateIcon, delay);
+    }
+}
+
+}  // namespace Kit

@@ -1,0 +1,35 @@
+#include "ui/kit_templates/results/ResultWinScreenBase.h"
+
+#include "framework/services/Services.h"
+#include "ui/kit/ads/IUiAdsController.h"
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace Kit {
+
+void ResultWinScreenBase::Describe(Describer<ResultWinScreenBase>& type) {
+    type.Base<UiScreen>();
+    type.Field("continueButton", &ResultWinScreenBase::continueButton);
+    type.Field("secondaryContinueButton", &ResultWinScreenBase::secondaryContinueButton);
+    type.Field("freeRewardButton", &ResultWinScreenBase::freeRewardButton);
+}
+ENGINE_REGISTER(ResultWinScreenBase);
+
+void ResultWinScreenBase::OnEnable() {
+    OnClick(continueButton, {this, &ResultWinScreenBase::ContinueButton_OnClick});
+    OnClick(secondaryContinueButton, {this, &ResultWinScreenBase::SecondaryContinueButton_OnClick});
+    OnClick(freeRewardButton, {this, &ResultWinScreenBase::FreeRewardButton_OnClick});
+}
+
+void ResultWinScreenBase::ContinueButton_OnClick() {
+    Services::GetRequiredService<IUiAdsController>().TryShowResultRewardVideo(
+        {this, &ResultWinScreenBase::ResultWinScreen_OnRewardedVideoShow});
+}
+
+void ResultWinScreenBase::SecondaryContinueButton_OnClick() {
+    Services::GetRequiredService<IUiAdsController>().TryShowResultWinInterstitial(
+        {this, &ResultWinScreenBase::ResultWinScreen_OnInterstitialShow});
+}
+
+}  // namespace Kit

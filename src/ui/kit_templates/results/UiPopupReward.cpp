@@ -1,0 +1,31 @@
+#include "ui/kit_templates/results/UiPopupReward.h"
+
+#include "engine/text/Label.h"
+#include "ui/kit/IUiManager.h"
+#include "ui/kit/items/SettingsAs.h"
+
+using namespace Engine;
+
+namespace Kit {
+
+void UiPopupReward::Describe(Describer<UiPopupReward>& type) {
+    type.Base<UiPopup>();
+    type.Field("claimButton", &UiPopupReward::claimButton);
+    type.Field("rewardDescriptionLabel", &UiPopupReward::rewardDescriptionLabel);
+}
+ENGINE_REGISTER(UiPopupReward);
+
+void UiPopupReward::Initialize(std::shared_ptr<IScreenSettings> settings,
+                               std::shared_ptr<IScreenStateEvents> stateEvents) {
+    UiPopup::Initialize(settings, std::move(stateEvents));
+    const auto reward = RequiredSettings<IPopupRewardSettings>(settings);
+    onClaimCallback = reward->ClaimCallback();
+    if (rewardDescriptionLabel) rewardDescriptionLabel->SetText(reward->RewardDescription());
+}
+
+void UiPopupReward::ClaimButton_OnClick() {
+    std::exchange(onClaimCallback, {})();
+    UiManager().PopupManager().HideCurrent();
+}
+
+}  // namespace Kit

@@ -1,0 +1,39 @@
+#include "ui/kit_templates/results/UiPopupUnlock.h"
+
+#include "engine/canvas/Image.h"
+#include "engine/drawing/ParticleSystem.h"
+#include "ui/kit/IUiManager.h"
+#include "ui/kit/items/SettingsAs.h"
+
+using namespace Engine;
+
+namespace Kit {
+
+void UiPopupUnlock::Describe(Describer<UiPopupUnlock>& type) {
+    type.Base<UiPopup>();
+    type.Field("continueButton", &UiPopupUnlock::continueButton);
+    type.Field("contentImage", &UiPopupUnlock::contentImage);
+    type.Field("confetti", &UiPopupUnlock::confetti);
+    type.Field("openScreenSoundSettings", &UiPopupUnlock::openScreenSoundSettings);
+}
+ENGINE_REGISTER(UiPopupUnlock);
+
+void UiPopupUnlock::Initialize(std::shared_ptr<IScreenSettings> settings,
+                               std::shared_ptr<IScreenStateEvents> stateEvents) {
+    UiPopup::Initialize(settings, std::move(stateEvents));
+    const auto unlock = RequiredSettings<IPopupUnlockSettings>(settings);
+    contentImage->SetSprite(unlock->Image());
+    onScreenHide = unlock->OnScreenHide();
+    openScreenSoundSettings.Play();
+    Owner().SetActive(true);  // it may come from the pool, where no effect plays
+    confetti->Stop();
+    confetti->Play();
+}
+
+void UiPopupUnlock::Hide() {
+    const Delegate<> callback = std::exchange(onScreenHide, {});
+    UiManager().PopupManager().HideCurrent();
+    callback();
+}
+
+}  // namespace Kit
