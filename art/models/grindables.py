@@ -45,10 +45,10 @@ def branch(bark, grip, stripe, guest, marks=(BARK_DARK, 28, CRACKS), section=gro
 
 
 def leaves():
-    with at(-0.34, 1.44, 0.3, turn_z=58, turn_x=14):
-        leaf(size=1.05)
-    with at(-0.2, 1.44, 0.46, turn_z=16, turn_x=20):
-        leaf("#A2EC86", 0.68)
+    with at(-0.3, 1.3, 0.3, turn_z=48, turn_x=14):
+        leaf(size=0.8)    # any longer, and the wheel would reach it before the cone is long
+    with at(-0.16, 1.3, 0.46, turn_z=8, turn_x=20):
+        leaf("#A2EC86", 0.6)
 
 
 def mushrooms():

@@ -51,6 +51,12 @@ def key():
     )
 
 
+def empty_key():
+    """A hole in the shape of the key, with a pale edge: seen against clouds and against a dark wall."""
+    shape = disc(0, -25, 16) + 'M0 -5V42M4 41H17M4 24H15'
+    return place(0, 0, line(shape, '#FFF3DA', 26) + line(shape, '#555084', 17), turn=32)
+
+
 def hammer():
     return sticker(
         rod('M0 -14V44', WOOD.body, 15),
@@ -283,7 +289,7 @@ PICTURES = [
     icon('StarBig', lit_star(5.5), 3.3),
     icon('StarBigEmpty', faded(empty_star(BLUE.lip), 0.38), 3.3),
     icon('Key', key()),
-    icon('KeyEmpty', faded(silhouette(key(), INK), 0.3)),
+    icon('KeyEmpty', empty_key()),
     icon('Gear', gear(on_cream)),
     icon('Cart', cart(on_cream)),
     icon('Roulette', roulette()),

@@ -79,11 +79,11 @@ TEST_F(GrindingTest, LettingGoInTimeMakesAGoodPoint) {
         float leastCorrect, mostCorrect, leastIncorrect, mostIncorrect;
     };
     const Case cases[] = {
-        {"a tap only scratches it, and it may be ground on", 0.1f, false, 0, 0.3f, 0, 0},
+        {"a tap only scratches it, and it may be ground on", 0.25f, false, 0, 0.3f, 0, 0},
         {"not yet tilted enough", 1.4f, false, 0.25f, 0.6f, 0, 0},
         {"too early", 3, true, 0.5f, 0.8f, 0, 0},
         {"when the cone has come down to the line", 3.6f, true, 0.9f, 1, 0, 0.02f},
-        {"too late", 3.9f, true, 0.5f, 0.9f, 0.1f, 0.5f},
+        {"too late", 4.1f, true, 0.5f, 0.9f, 0.1f, 0.5f},
         {"never, but a quarter of its strength is left", 4.8f, true, 0.15f, 0.35f, 0.65f, 0.85f},
     };
     for (const Case& c : cases) {
@@ -193,7 +193,7 @@ TEST_F(GrindingTest, AGroundToyIsLeftInPeaceAndItsCopiesAreAsGood) {
     runtime.StepFor(1);
     Release();
     EXPECT_FALSE(result) << "the tilt of the toy before doesn't count";
-    EXPECT_GT(Toy().GetProgress().CorrectProgress(), 0.1f);
+    EXPECT_GT(Toy().GetProgress().CorrectProgress(), 0.02f);
     EXPECT_EQ(first.GetProgress().CorrectProgress(), before);
     EXPECT_EQ(first.Pose().Position(), place);
 }

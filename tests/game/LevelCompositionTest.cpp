@@ -26,11 +26,11 @@ TEST(LevelComposition, EachKindOfLevelGetsItsParts) {
     const Case cases[] = {
         {"a1", 's', false, Mode::FollowBack},
         {"a1d", 's', false, Mode::FollowRight},  // the level order's mode goes before the level's own
-        {"b1", 's', true, Mode::FollowBackFar},
+        {"b1", 's', true, Mode::FollowBackFarBack},
         {"c1", 'b', false, Mode::FollowBackFar},
         {"d1a", 'm', false, Mode::StayNearCannon},  // whatever anybody says
         {"e1", 's', false, Mode::Mortar},
-        {"f1", 's', true, Mode::FollowBackFar},
+        {"f1", 's', true, Mode::FollowBackFarBack},
     };
     for (const Case& c : cases) {
         SCOPED_TRACE(c.level);
