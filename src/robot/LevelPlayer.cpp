@@ -1,19 +1,26 @@
 #include "robot/LevelPlayer.h"
 
+#include "engine/app/Application.h"
+#include "engine/canvas/EventTrigger.h"
 #include "engine/loop/Time.h"
 #include "framework/RandomPicks.h"
 #include "game/flow/GameManager.h"
 #include "game/flow/grinding/GrindProgress.h"
 #include "game/flow/grinding/GrindableRoot.h"
 #include "game/flow/grinding/GrindingController.h"
+#include "game/flow/grinding/controls/StickRoller.h"
+#include "game/flow/grinding/input/VisibleStickInput.h"
 #include "game/flow/levels/LevelController.h"
 #include "game/meta/gallery/CannonAngle.h"
 #include "game/meta/gallery/CannonPower.h"
 #include "game/meta/gallery/ShootingGalleryController.h"
 #include "game/services/ServicesHub.h"
+#include "game/services/data/GrindablesData.h"
 #include "game/services/levels/ILevelService.h"
 #include "game/services/player/IPlayerDataService.h"
 #include "robot/Touchable.h"
+
+#include <cmath>
 
 namespace Tambrel {
 
@@ -28,6 +35,9 @@ LevelPlayer::Wish LevelPlayer::Decide() {
 
     const std::optional<Wish> shopping = WishToShop(state);
     Wish wish = shopping ? *shopping : Wish{.isDown = game && WantsToPlay(state)};
+
+    if (state != GameStateType::Grinding) steered = 0;
+    if (wish.isDown && !shopping && state == GameStateType::Grinding) Steer(wish);
 
     // Nothing to play: some screen waits for a tap.
     if (!shopping && !isDown && (isCovered || (!wish.isDown && sinceChange > 1 && state != GameStateType::Grinding))) {
@@ -50,6 +60,29 @@ LevelPlayer::Wish LevelPlayer::Decide() {
         slowness = skill == RobotSkill::good ? 0 : chance.Float(0, 0.35f);
     }
     return wish;
+}
+
+void LevelPlayer::NoticeFingerIsUp() {
+    if (!std::exchange(isDown, false)) return;
+    isShopping = false;
+    sinceChange = late = 0;
+}
+
+// A toy that doesn't tilt by itself follows the stick: further and further out, and round and round.
+void LevelPlayer::Steer(Wish& wish) {
+    if (!SceneObject::FindFirst<StickRoller>()) return;
+    if (const auto* stick = SceneObject::FindFirst<VisibleStickInput>()) {
+        wish.place = MiddleOf(stick->GetBelow<EventTrigger>()->Owner()) / Application::ScreenSize();
+    }
+    if (!isDown) {
+        pull = Vector2(0);
+        return;
+    }
+    constexpr float furthest = 0.3f, secondsToFurthest = 8, radiansPerSecond = 3;
+    steered += Time::UnscaledDelta();
+    const Vector2 direction(std::cos(steered * radiansPerSecond), std::sin(steered * radiansPerSecond));
+    wish.slide = direction * furthest * std::min(steered / secondsToFurthest, 1.0f) - pull;
+    pull += wish.slide;
 }
 
 // At a screen or panel that has just come; the game itself doesn't wait.
@@ -91,6 +124,7 @@ bool LevelPlayer::WantsToGrind(const GrindableRoot& toy) {
     if (isCovered) return false;
     if (toy.GetProgress().TotalProgress() > 0) shopper.NoticeToy(toy.Type());
     if (skill == RobotSkill::poor) return !WaitedFor(patience);
+    if (steered > 0 && toy.GetProgress().TotalProgress() < toy.Data()->autoLaunchProgress) return true;
 
     const bool isAtTheLine = toy.IsPassingGrindLimit() || toy.GetProgress().CorrectProgress() > 0.97f;
     late = isAtTheLine ? late + Time::UnscaledDelta() : 0;

@@ -45,11 +45,13 @@ static RuntimeSettings SettingsFor(const RobotOptions& options) {
 
 static void ChangeSetting(const RobotStep& step) {
     const Class* type = Class::Find(step.text);
-    if (!type || !type->Is(ClassOf<DataAsset>())) throw FormatError("There are no settings called " + step.text + ".");
-    const std::shared_ptr<Asset> settings = Resources::LoadSettings(*type);
+    std::shared_ptr<Asset> settings;
+    if (type && type->Is(ClassOf<DataAsset>())) settings = Resources::LoadSettings(*type);
+    else if (type != &ClassOf<AbTestData>()) throw FormatError("There are no settings called " + step.text + ".");
+    void* fields = settings ? dynamic_cast<void*>(settings.get()) : &AbTestData::Instance();
     ValueReader reader;
     reader.reportsUnknownMembers = true;
-    reader.ReadFields(*type, dynamic_cast<void*>(settings.get()), Json::object({{step.field, ParseYaml(step.value)}}));
+    reader.ReadFields(*type, fields, Json::object({{step.field, ParseYaml(step.value)}}));
     const auto problems = reader.TakeProblems();
     if (!problems.empty()) throw FormatError(step.text + ", " + step.field + ": " + problems.front().message);
 }
@@ -57,8 +59,8 @@ static void ChangeSetting(const RobotStep& step) {
 Robot::Robot(const RobotOptions& given)
     : options(given),
       runtime(SettingsFor(given)),
-      strayChance(given.seed),
       player(given.skill, given.seed),
+      wildFinger(given.seed),
       ads(std::bind_front(&Robot::Notice, this), given.seed) {
     Application::PretendReachability(Reachability::LocalNetwork);  // the same on every machine
     Files::CreateFolder(options.pictures);
@@ -84,6 +86,7 @@ void Robot::StartGame() {
     screens.emplace([this](const std::string& name) {
         Notice(name + "Shown");
         player.NoticeNewScreen();
+        wildFinger.NoticeNewScreen();
     });
     runtime.Open(App::startScene);
     books.emplace();
@@ -93,9 +96,9 @@ void Robot::StartGame() {
 bool Robot::PlayLevels(int count) {
     if (count > 0) StartGame();
     for (int i = 0; i < count; ++i) {
-        skipsVideos = true;
+        playsLevels = true;
         const bool hasEnded = PlayLevel();
-        skipsVideos = false;
+        playsLevels = false;
         if (!hasEnded) return false;
         ++levelsPlayed;
     }
@@ -112,34 +115,60 @@ void Robot::PlayUntil(const RobotStep& step) {
 }
 
 bool Robot::PlayLevel(const std::function<bool()>& stopsEarly) {
-    constexpr float patience = 180;  // seconds; the longest level takes a third of it
+    // Seconds. The longest level takes a third of it, unless a wild finger begins it again and again.
+    const float patience = options.skill == RobotSkill::wild ? 600 : 180;
     const IPlayerDataService& progress = ServicesHub::Instance().PlayerDataService();
     const int level = progress.CurrentLevel();
     Notice("Level", std::to_string(level));
 
-    bool isDown = false;
     for (float passed = 0; progress.CurrentLevel() == level && !stopsEarly(); passed += frame) {
         if (passed > patience) {
             ReportStuck("level " + std::to_string(level) + " never ended: " + player.DescribeSituation());
             TakePicture("stuck");
             return false;
         }
-        TapAstray();
-        const LevelPlayer::Wish wish = player.Decide();
-        if (wish.isDown != isDown) {
-            isDown = wish.isDown;
-            const Button* button = wish.button.Get();
-            const Vector2 place = wish.place * Vector2(options.width, options.height);
-            Touch(isDown, !isDown ? finger : button ? MiddleOf(button->Owner()) : place);
-            if (wish.swipe != 0) MoveFinger(finger + Vector2(wish.swipe * static_cast<float>(options.width), 0), 0.1f);
-        } else {
-            Step();
-        }
+        if (ActWildly()) continue;
+        if (!isFingerDown) player.NoticeFingerIsUp();
+        Follow(player.Decide());
         Film();
     }
-    if (isDown) Touch(false, finger);
+    if (isFingerDown) Touch(false, finger);
     if (progress.CurrentLevel() != level)
         Notice("Stars", std::to_string(ServicesHub::Instance().ResultService().StarsReward()));
+    return true;
+}
+
+void Robot::Follow(const LevelPlayer::Wish& wish) {
+    const Vector2 screen(options.width, options.height);
+    if (wish.isDown == isFingerDown) {
+        if (isFingerDown && wish.slide != Vector2(0)) MoveFinger(finger + wish.slide * screen.x, 0);
+        else Step();
+        return;
+    }
+    const Button* button = wish.button.Get();
+    Touch(wish.isDown, !wish.isDown ? finger : button ? MiddleOf(button->Owner()) : wish.place * screen);
+    if (wish.swipe != 0) MoveFinger(finger + Vector2(wish.swipe * screen.x, 0), 0.1f);
+}
+
+// The game feels one finger at a time, so the playing one has to make way.
+bool Robot::ActWildly() {
+    if (options.skill != RobotSkill::wild || !playsLevels) return false;
+    const std::optional<WildFinger::Gesture> gesture = wildFinger.Decide();
+    if (!gesture) return false;
+    if (isFingerDown) Touch(false, finger);
+    for (int tap = 0; tap < gesture->taps; ++tap) {
+        if (tap > 0) Wait(static_cast<float>(gesture->framesBetween) * frame);
+        finger = gesture->from;
+        Input::Inject(0, TouchPhase::Began, finger);
+        if (gesture->framesDown > 0) MoveFinger(gesture->to, static_cast<float>(gesture->framesDown) * frame);
+        if (gesture->leavesGame) {
+            CancelTouch();
+            GoToBackground(true);
+            GoToBackground(false);
+        }
+        Input::Inject(0, TouchPhase::Ended, finger);
+    }
+    Step();
     return true;
 }
 
@@ -224,12 +253,12 @@ void Robot::Step() {
 void Robot::SitThroughAds() {
     closesAds = false;
     const Vector2 before = finger;
-    Input::Inject(0, TouchPhase::Cancelled, finger);
-    if (const auto down = std::exchange(strayFinger, std::nullopt)) Input::Inject(1, TouchPhase::Cancelled, *down);
+    CancelTouch();
     constexpr double patience = 60;  // seconds
     for (const double end = Time::SinceLaunch() + patience; ads.IsGameCovered(); Step()) {
         if (Time::SinceLaunch() > end) return ReportStuck("an ad never closed");
-        if (const Button* button = ads.ChooseButton(skipsVideos)) Tap(MiddleOf(button->Owner()));
+        if (ActWildly()) continue;
+        if (const Button* button = ads.ChooseButton(playsLevels)) Tap(MiddleOf(button->Owner()));
     }
     finger = before;
     closesAds = true;
@@ -241,6 +270,7 @@ void Robot::Wait(float seconds) {
 
 void Robot::Touch(bool down, const Vector2& pixel) {
     finger = pixel;
+    isFingerDown = down;
     Input::Inject(0, down ? TouchPhase::Began : TouchPhase::Ended, pixel);
     Step();
 }
@@ -249,6 +279,11 @@ void Robot::Tap(const Vector2& pixel) {
     Touch(true, pixel);
     Wait(0.05f);
     Touch(false, finger);
+}
+
+void Robot::CancelTouch() {
+    isFingerDown = false;
+    Input::Inject(0, TouchPhase::Cancelled, finger);
 }
 
 // A button that is still flying in would be missed, and one that was touchable a moment ago may be covered by now.
@@ -268,15 +303,6 @@ bool Robot::WaitUntil(const RobotStep& step, const std::function<bool()>& hasCom
         return false;
     }
     return true;
-}
-
-// A second finger, down for one frame. Every other time it comes where the first one is, which makes double taps.
-void Robot::TapAstray() {
-    if (const auto down = std::exchange(strayFinger, std::nullopt)) return Input::Inject(1, TouchPhase::Ended, *down);
-    if (strayChance.Unit() >= static_cast<float>(options.strayTaps) * frame) return;
-    const Vector2 anywhere = Vector2{strayChance.Unit(), strayChance.Unit()} * Vector2(options.width, options.height);
-    strayFinger = strayChance.Unit() < 0.5f ? finger : anywhere;
-    Input::Inject(1, TouchPhase::Began, *strayFinger);
 }
 
 // What a window is told when it is minimised or restored.

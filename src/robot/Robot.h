@@ -10,6 +10,7 @@
 #include "robot/RobotScript.h"
 #include "robot/ScreenTally.h"
 #include "robot/SlowFrames.h"
+#include "robot/WildFinger.h"
 
 #include <limits>
 #include <optional>
@@ -50,9 +51,11 @@ private:
     void Wait(float seconds);
     void Touch(bool down, const Engine::Vector2& pixel);
     void Tap(const Engine::Vector2& pixel);
+    void Follow(const LevelPlayer::Wish& wish);
+    void CancelTouch();
+    bool ActWildly();  // false while the wild finger rests
     void Click(const RobotStep& step);
     bool WaitUntil(const RobotStep& step, const std::function<bool()>& hasCome);  // stuck when it doesn't
-    void TapAstray();
     void GoToBackground(bool goes);
     bool AnswerDialog(const std::string& label);
     void WatchDialogs();
@@ -70,14 +73,13 @@ private:
     std::optional<SlowFrames> slowFrames;
     MemoryWatch memory;
     Engine::Vector2 finger{0};
+    bool isFingerDown = false;
     std::unordered_map<std::string, int> seen;  // events by name, and how often
     std::optional<GameWatcher> watcher;
     std::string flowState;  // of the UI kit's flow
     Engine::Subscription flowStateEntered;
     std::optional<ScreenTally> screens;
     std::optional<Bookkeeper> books;
-    Engine::Random strayChance;
-    std::optional<Engine::Vector2> strayFinger;  // while it is down
     struct PlannedPicture {
         std::string name, event;
         float delay;
@@ -88,9 +90,10 @@ private:
     double nextFilmPicture = 0;
     int filmPictures = 0;
     LevelPlayer player;
+    WildFinger wildFinger;
     AdViewer ads;
     bool closesAds = true;
-    bool skipsVideos = false;  // now and then, while it plays by itself
+    bool playsLevels = false;  // then it skips a video now and then, and may be wild
     int stuck = 0, levelsPlayed = 0;
 };
 

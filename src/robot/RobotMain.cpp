@@ -37,6 +37,10 @@ struct PassingFolder {
 int main(int count, char** arguments) {
     try {
         Tambrel::RobotOptions options = Tambrel::ReadRobotOptions({arguments + 1, arguments + count});
+        if (options.listsScreens) {
+            for (const std::string& name : Tambrel::ScreenTally::Expected()) std::puts(name.c_str());
+            return 0;
+        }
         if (options.showsHelp || (options.script.empty() && !options.levels)) {
             std::fputs(Tambrel::robotHelp, stdout);
             return options.showsHelp ? 0 : 2;

@@ -11,15 +11,15 @@ const char* const robotHelp =
     "robot [FILE] [options]   plays the game without a window, as FILE says (src/robot/RobotScript.h shows how)\n"
     "  --levels N        plays N levels by itself, after the script if there is one\n"
     "  --order TEXT      of the levels, as the A/B values write it, such as a1s,d2,c1j\n"
-    "  --skill HOW       good, middling or poor\n"
-    "  --taps N          taps at random places with a second finger, some N times a second, while it plays levels\n"
+    "  --skill HOW       good, middling, poor, or wild: also taps and drags anywhere, and goes to the background\n"
     "  --seed S          what chance is made from; the same seed plays the same game\n"
     "  --pictures DIR    where pictures go\n"
     "  --film SECONDS    takes a picture every so often while it plays levels\n"
     "  --slowest N       measures every frame on its way to the graphics card and prints the N slowest; no pictures\n"
     "  --memory          draws and sounds all as a phone does and prints the most that content took; no pictures\n"
     "  --size WxH        of the screen, 1080x1920 unless told otherwise\n"
-    "  --save DIR        the player's data; a new player without it\n";
+    "  --save DIR        the player's data; a new player without it\n"
+    "  --screens         plays nothing, and lists the screens that a player should meet sooner or later\n";
 
 namespace {
 
@@ -41,15 +41,13 @@ void ReadOption(RobotOptions& options, const std::string& name, const std::strin
         options.seed = static_cast<unsigned>(ReadNumber(name, value));
     } else if (name == "--levels") {
         options.levels = ReadNumber(name, value);
-    } else if (name == "--taps") {
-        options.strayTaps = ReadNumber(name, value);
     } else if (name == "--slowest") {
         options.slowest = ReadNumber(name, value);
     } else if (name == "--order") {
         options.order = value;
     } else if (name == "--skill") {
         const auto skill = ParseEnum<RobotSkill>(value);
-        if (!skill) throw FormatError("--skill is good, middling or poor");
+        if (!skill) throw FormatError("--skill is good, middling, poor or wild");
         options.skill = *skill;
     } else if (name == "--film") {
         const auto seconds = ParseNumber(value);
@@ -74,6 +72,8 @@ RobotOptions ReadRobotOptions(const std::vector<std::string>& arguments) {
         const std::string& name = arguments[i];
         if (name == "--help") {
             options.showsHelp = true;
+        } else if (name == "--screens") {
+            options.listsScreens = true;
         } else if (name == "--memory") {
             options.watchesMemory = true;
         } else if (name.starts_with("--")) {

@@ -12,14 +12,13 @@ struct RobotOptions {
     std::string order;   // of the levels, as the A/B values write it; empty: the built-in one
     RobotSkill skill = RobotSkill::good;
     unsigned seed = 1;
-    int strayTaps = 0;           // a second, on average, at random places while it plays levels
     std::string pictures = ".";  // where they go
     float film = 0;              // seconds from one picture to the next while it plays levels; 0 takes none
     int slowest = 0;             // frames to print; measures every frame as drawn, but takes no pictures
     bool watchesMemory = false;  // with every frame drawn and every sound played; takes no pictures
     int width = 1080, height = 1920;
     std::string save;  // the player's data; empty: a new player each time
-    bool showsHelp = false;
+    bool showsHelp = false, listsScreens = false;
 };
 
 // Options of the command line; a mistake is an error that names it.

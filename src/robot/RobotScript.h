@@ -82,6 +82,7 @@ struct RobotStep {
 //     picture sharpened            saved as sharpened.png
 //     picture hit after TargetDestroyed 0.1    taken while the script goes on, 0.1 seconds after that event
 //     set Desktop.HouseAdsSettings geography ConsentRegion    a field of settings; at the top, before the game starts
+//     set AbTestData controlMode AutoRotate                   the same for an A/B value
 //     ads by hand                  from here on the script taps in ads and answers the consent window. Until then, and
 //     ads by themselves            after this, the robot watches and closes them between any two frames, and says yes
 //

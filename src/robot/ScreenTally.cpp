@@ -22,6 +22,15 @@ ScreenTally::ScreenTally(std::function<void(const std::string&)> onShown) : onSh
         [this](const KitPopupShown& popup) { Count(popup.Definition.ToText()); });
 }
 
+std::vector<std::string> ScreenTally::Expected() {
+    std::vector<std::string> names = {Kit::UiPopupType::RateUs};
+    for (const ScreenType type : ValuesOf<ScreenType>()) {
+        const bool isOfLobby = type == ScreenType::Menu || type == ScreenType::NewTrophy;
+        if (type != ScreenType::None && !isOfLobby) names.push_back(NameOf(type));
+    }
+    return names;
+}
+
 void ScreenTally::Count(const std::string& name) {
     ++counts[name];
     onShown(name);

@@ -15,6 +15,8 @@ public:
     void Look();                 // once a frame
     std::string ToText() const;  // "Grinding 60, Shop 4", the most seen first
 
+    static std::vector<std::string> Expected();  // every screen that the game leads to, and the rating popup
+
 private:
     void Count(const std::string& name);
 

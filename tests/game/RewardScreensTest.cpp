@@ -7,7 +7,6 @@
 #include "engine/drawing/Camera.h"
 #include "engine/input/Input.h"
 #include "engine/loop/Runtime.h"
-#include "engine/scene/Scene.h"
 #include "engine/text/Label.h"
 #include "framework/services/IServiceContainer.h"
 #include "framework/services/Services.h"
@@ -28,6 +27,7 @@
 #include "game/services/prefs/PrefsKeys.h"
 #include "game/services/prefs/StoredList.h"
 #include "game/services/rewards/IRouletteService.h"
+#include "game/services/rewards/OwedPrize.h"
 #include "game/services/scoring/IPowerMeterService.h"
 #include "game/services/screens/IScreenService.h"
 #include "game/services/shop/IShopService.h"
@@ -78,7 +78,11 @@ struct RewardScreens : testing::Test {
             claims.push_back(claim.adPlacement + (claim.isInventoryItem ? "/item" : "/tickets"));
         });
     }
-    void TearDown() override { EXPECT_EQ(Log::ErrorCount(), errors); }
+    void TearDown() override {
+        Leave();
+        EXPECT_TRUE(ReadStoredList(hub.PrefsService(), PrefsKeys::OwedPrizes).empty()) << "it would be given again";
+        EXPECT_EQ(Log::ErrorCount(), errors);
+    }
 
     ScreenBase& Show(ScreenType type) { return *(screen = &hub.ScreenService().ShowScreen(type)); }
     void Leave() {
@@ -433,8 +437,6 @@ TEST_F(RewardScreens, AHitThatIsCutOffPaysOnceWhatWasPaidForOrShown) {
         }
         runtime.StepFor(c.seconds);
         if (c.byButton) At("Safe/Close").Click();
-        else Scene::RunPause(true);
-        EXPECT_EQ(Money() - before, c.won) << c.name << ": a game in the background may be killed";
         Leave();
         runtime.StepFor(4);
         EXPECT_EQ(Money() - before, c.won) << c.name;
@@ -502,4 +504,55 @@ TEST_F(RewardScreens, AnOfferThatCannotBeGivenCostsNothingAndStaysClosed) {
     }
     EXPECT_EQ(ads.videosShown, 1);
     EXPECT_EQ(Money(), 500);
+}
+
+TEST_F(RewardScreens, WhatWasPaidForIsGivenOnceByTheStartAfterAKill) {
+    AbTestData::Instance().bestPrizeOpenIndices = {8};
+    const_cast<ChestsData&>(DataHub::Chests()).nineChestsSettings.commonPrizes.assign(8, TicketsRewardItem(10));
+    FillWheel({Tickets(30)});
+    const auto openTwoChests = [&] {
+        hub.CurrencyService().EarnKeys(2);
+        Show(ScreenType::Chests);
+        runtime.StepFor(1);
+        for (const size_t chest : {0, 1}) Open(chest);
+    };
+    const auto openTheChest = [&] {
+        auto& chest = dynamic_cast<SingleChestScreen&>(Show(ScreenType::SingleChest));
+        chest.Initialize(std::make_shared<TicketsRewardItem>(50));
+        At("Safe/Gift/Buttons/Background").Click();
+    };
+    const auto spinForFree = [&] {
+        Show(ScreenType::Roulette);
+        At("Safe/Free").Click();
+    };
+    const auto spinForAVideo = [&] {
+        hub.RouletteService().SetFreeSpinUnavailable();
+        Show(ScreenType::Roulette);
+        At("Safe/Video/Button").Click();
+    };
+    const auto hitForAVideo = [&] {
+        ShowMachine();
+        At("Safe/Free").Click();
+        runtime.StepFor(4);
+        CloseTwice<RewardTicketsPanel>();
+        At("Safe/Super/Button").Click();
+    };
+    struct Case {
+        const char* name;
+        std::function<void()> pay;
+        int owed;
+    };
+    const Case cases[] = {
+        {"two of nine chests", openTwoChests, 20}, {"the single chest", openTheChest, 50},
+        {"a free spin", spinForFree, 0},           {"a video's spin", spinForAVideo, 30},
+        {"a video's hit", hitForAVideo, 20},
+    };
+    for (const Case& c : cases) {
+        c.pay();
+        runtime.StepFor(0.5f);
+        const int before = Money();
+        for (int start = 0; start < 2; ++start) OwedPrize::GiveThoseOfLastRun();
+        EXPECT_EQ(Money() - before, c.owed) << c.name;
+        Leave();
+    }
 }

@@ -1,11 +1,18 @@
+#include "TestFolder.h"
 #include "engine/core/Log.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/storage/Preferences.h"
 #include "game/flow/GameManager.h"
 #include "game/meta/funfair/scene/FunFairController.h"
+#include "game/services/ServicesHub.h"
+#include "game/services/player/ICurrencyService.h"
+#include "game/services/rewards/OwedPrize.h"
+#include "game/services/shop/IShopService.h"
 #include "robot/Robot.h"
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
 #include <ostream>
 
 using namespace Engine;
@@ -52,10 +59,47 @@ TEST_P(PlayTest, LevelFollowsLevelAndLeavesNothingBehind) {
 }
 
 // The robot logs an error when tickets don't add up or a level counts twice.
-TEST(StrayTapsTest, LevelsAndTicketsStillAddUp) {
+TEST(WildFingerTest, LevelsAndTicketsStillAddUp) {
     const int errorsBefore = Log::ErrorCount();
-    Robot robot({.order = "a1s", .strayTaps = 8, .pictures = testing::TempDir(), .width = 540, .height = 960});
+    Robot robot(
+        {.order = "a1s", .skill = RobotSkill::wild, .pictures = testing::TempDir(), .width = 540, .height = 960});
     EXPECT_TRUE(robot.PlayLevels(3));
+    EXPECT_EQ(Log::ErrorCount(), errorsBefore);
+}
+
+TEST(SteeringTest, AToyThatDoesNotTiltByItselfCanBeGround) {
+    for (const std::string mode : {"AutoRotate", "VisibleStick"}) {
+        Robot robot({.order = "a1s", .pictures = testing::TempDir(), .width = 540, .height = 960});
+        EXPECT_TRUE(robot.Play(ReadRobotScript("set AbTestData controlMode " + mode + "\nplay until GrindFinished 1")))
+            << mode;
+    }
+}
+
+// The disk as a kill leaves it: whatever the game does on its way out never happens.
+TEST(KillTest, TheNextStartGivesWhatIsOwedAndGoesOn) {
+    const TestFolder folder;
+    const int errorsBefore = Log::ErrorCount();
+    const auto optionsFor = [&](const std::string& save) {
+        return RobotOptions{.pictures = folder / "pictures", .width = 540, .height = 960, .save = folder / save};
+    };
+    const auto tickets = [] { return ServicesHub::Instance().CurrencyService().GetMoney(); };
+    int ticketsAtKill = 0;
+    {
+        Robot robot(optionsFor("played"));
+        ASSERT_TRUE(robot.Play(ReadRobotScript("play until FunFairShowed 3")));
+        const OwedPrize inChest(std::nullopt, 70), onWheel(GrinderSkinType::Red, 0);
+        ticketsAtKill = tickets();
+        Preferences::Save();
+        std::filesystem::create_directory(folder / "killed");
+        for (const auto& file : std::filesystem::directory_iterator(folder / "played")) {
+            if (file.path().stem() == "preferences") std::filesystem::copy(file, folder / "killed");
+        }
+    }
+    Robot robot(optionsFor("killed"));
+    ASSERT_TRUE(robot.Play(ReadRobotScript("wait 1")));
+    EXPECT_EQ(tickets(), ticketsAtKill + 70);
+    EXPECT_FALSE(ServicesHub::Instance().ShopService().IsLocked(GrinderSkinType::Red));
+    EXPECT_TRUE(robot.Play(ReadRobotScript("play until RideBuilt 1"))) << "the show that was cut off comes again";
     EXPECT_EQ(Log::ErrorCount(), errorsBefore);
 }
 

@@ -47,6 +47,7 @@
 #include "game/services/player/IPlayerDataService.h"
 #include "game/services/rateus/IRateUsService.h"
 #include "game/services/rewards/IRouletteService.h"
+#include "game/services/rewards/OwedPrize.h"
 #include "game/services/scoring/IPowerMeterService.h"
 #include "game/services/scoring/IResultService.h"
 #include "game/services/screens/IScreenService.h"
@@ -194,6 +195,7 @@ void GameManager::StartGame() {
     LightRotator::Setup();
     hub.PlayerDataService().WriteFirstLaunchDateTimeIfNeeded();
     hub.LocalNotificationsService().Start();
+    OwedPrize::GiveThoseOfLastRun();
     RequestGameState(GameStateType::Grinding);
     hub.Sounds().Play(AudioKeys::Music::Gameplay);
     hub.FunFairDecor().StartListeningSubscriptionRequests();

@@ -18,6 +18,7 @@ inline const std::string IsVibrationDisabled = "is_vibration_disabled";
 inline const std::string ShopGenerationIndex = "shop_generation_index";
 inline const std::string FirstLaunchTimestamp = "first_launch_timestamp";
 inline const std::string PowerMeterGenerationIndex = "power_meter_generation_index";
+inline const std::string OwedPrizes = "owed_prizes";
 inline const std::string ScreenshotCounter = "screenshot_counter";
 
 namespace Upgrade {

@@ -66,11 +66,6 @@ void ChestsScreen::OnDisable() {
     ClaimPrizes(openedChests);
 }
 
-// A game in the background may never come back.
-void ChestsScreen::OnPause(bool isPaused) {
-    if (isPaused) ClaimPrizes(openedChests);
-}
-
 void ChestsScreen::OnDestroy() {
     panelClosing.End();
     if (newItemUnlockPanel) newItemUnlockPanel->Owner().Destroy();
@@ -160,6 +155,7 @@ void ChestsScreen::OpenChest(int chestIndex, const std::string& adPlacement) {
     const std::shared_ptr<const IRewardItem> item = chestScreenRewardItems[static_cast<size_t>(openedChests)];
     events->ChestEvents.ChestOpenBegan.Raise();
     adPlacements.push_back(adPlacement);
+    owedPrizes.emplace_back(*item);
     chest.Open(item, [this, &chest, item, count = openedChests + 1] {
         if (hasLeft) return;
         ticketsCounter->SetFlyAnimationRoot(&chest.Pose());
@@ -173,6 +169,7 @@ void ChestsScreen::OpenChest(int chestIndex, const std::string& adPlacement) {
 void ChestsScreen::ClaimPrizes(int upToCount) {
     while (claimedChests < upToCount) {
         const auto next = static_cast<size_t>(claimedChests++);
+        owedPrizes.pop_front();
         onClaimedCallback(*chestScreenRewardItems[next], adPlacements[next]);
     }
 }

@@ -1,7 +1,10 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
 #include "framework/contracts/Advertising.h"
+#include "game/services/rewards/OwedPrize.h"
 #include "ui/framework/ScreenBase.h"
+
+#include <deque>
 
 namespace Engine {
 class Image;
@@ -37,7 +40,6 @@ private:
     void OnWake() override;
     void OnEnable() override;
     void OnDisable() override;
-    void OnPause(bool isPaused) override;
     void OnDestroy() override;
 
     void Initialize(OnClaimed onClaimed);
@@ -79,6 +81,7 @@ private:
     std::vector<Engine::Ref<ChestItem>> chests;
     std::vector<std::shared_ptr<const IRewardItem>> chestScreenRewardItems;  // in the order of opening
     std::vector<std::string> adPlacements;                                   // of those that are opened
+    std::deque<OwedPrize> owedPrizes;                                        // opened and not claimed yet
     std::shared_ptr<const IRewardItem> bestPrize;
     OnClaimed onClaimedCallback;
     int openedChests = 0, claimedChests = 0;

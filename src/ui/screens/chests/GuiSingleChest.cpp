@@ -47,11 +47,6 @@ void GuiSingleChest::OnDisable() {
     GiveChestItemReward(openedAt);
 }
 
-// A game in the background may never come back.
-void GuiSingleChest::OnPause(bool isPaused) {
-    if (isPaused) GiveChestItemReward(openedAt);
-}
-
 void GuiSingleChest::OnDestroy() {
     panelClosing.End();
     if (newItemUnlockPanel) newItemUnlockPanel->Owner().Destroy();
@@ -100,6 +95,7 @@ void GuiSingleChest::OpenChest(const std::string& adPlacement) {
     if (state != State::Offered) return;
     state = State::Opening;
     openedAt = adPlacement;
+    owedPrize.emplace(*chestItem);
 
     if (chestItem->IsTicketsReward()) {
         rewardTicketsPanel = &RewardTicketsPanel::Create(*chestItem);
@@ -149,6 +145,7 @@ void GuiSingleChest::PresentReward() {
 void GuiSingleChest::GiveChestItemReward(const std::string& adPlacement) {
     if (state != State::Opening) return;
     state = State::Given;
+    owedPrize.reset();
     ClaimChestItem(*events, *chestItem, adPlacement);
 }
 

@@ -2,6 +2,7 @@
 #include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 #include "framework/contracts/Advertising.h"
+#include "game/services/rewards/OwedPrize.h"
 
 namespace Engine {
 class Button;
@@ -41,7 +42,6 @@ private:
     void OnWake() override;
     void OnEnable() override;
     void OnDisable() override;
-    void OnPause(bool isPaused) override;
     void OnDestroy() override;
 
     void SetupBackgroundButton(RewardedVideoShowingAdsState offer);
@@ -69,6 +69,7 @@ private:
 
     IGameEventService* events = nullptr;
     std::shared_ptr<const IRewardItem> chestItem;
+    std::optional<OwedPrize> owedPrize;
     std::string placement;
     std::string openedAt;  // the placement whose video opened it; empty when it was free
     State state = State::Offered;

@@ -57,11 +57,6 @@ void PowerMeterScreen::OnEnable() {
     UpdateUi(0);
 }
 
-// A game in the background may never come back.
-void PowerMeterScreen::OnPause(bool isPaused) {
-    if (isPaused) SettleHit();
-}
-
 void PowerMeterScreen::OnDestroy() {
     SettleHit();
     panelClosing.End();
@@ -76,7 +71,7 @@ void PowerMeterScreen::ListenTo(CancellableRewardVideoButton& button, const char
                       [this, rewardName](CancellableRewardVideoButton&, AdActionResultType result) {
                           if (result != AdActionResultType::Success) return;
                           StartHit();
-                          isHitPaid = true;
+                          owedPrize.emplace(*prize);
                           gameEventService->PowerMeterEvents.RewardedVideoSucceeded.Raise(
                               {RewardedVideoPlacements::PowerMeter, rewardName});
                       });
@@ -130,6 +125,7 @@ void PowerMeterScreen::PresentPrize(int hits) {
         panelClosing =
             newItemUnlockPanel->PrepareClose.Subscribe({this, &PowerMeterScreen::NewItemUnlockPanel_PrepareClose});
     } else if (reward.IsTicketsReward()) {
+        owedPrize.emplace(reward);
         rewardTicketsPanel = &RewardTicketsPanel::Create(reward);
         panelClosing =
             rewardTicketsPanel->PrepareClose.Subscribe({this, &PowerMeterScreen::RewardTicketsPanel_PrepareClose});
@@ -138,12 +134,12 @@ void PowerMeterScreen::PresentPrize(int hits) {
 }
 
 void PowerMeterScreen::GivePrize() {
+    owedPrize.reset();
     if (const auto won = std::exchange(prize, nullptr)) won->TryGive();
 }
 
-// What a video has paid for, or a panel has promised, is the player's.
 void PowerMeterScreen::SettleHit() {
-    if (isHitPaid || !isHitting) GivePrize();
+    if (owedPrize) GivePrize();
 }
 
 void PowerMeterScreen::NewItemUnlockPanel_PrepareClose(NewItemUnlockPanel&) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
+#include "game/services/rewards/OwedPrize.h"
 #include "ui/framework/ScreenBase.h"
 
 namespace Engine {
@@ -32,7 +33,6 @@ private:
     void OnEnable() override;
     void OnDisable() override { subscriptions.End(); }
     void OnDestroy() override;
-    void OnPause(bool isPaused) override;
     void OnQuit() override { SettleHit(); }
 
     void UpdateUi(int hits);
@@ -66,7 +66,8 @@ private:
     Engine::Subscriptions subscriptions;
     Engine::Subscription panelClosing;
     std::shared_ptr<const IRewardItem> prize;  // of the hit under way, until it is given
-    bool isHitting = false, isHitPaid = false;
+    std::optional<OwedPrize> owedPrize;        // the same, once a video has paid for it or a panel has promised it
+    bool isHitting = false;
     bool hasLeft = false;
 };
 

@@ -30,6 +30,11 @@ using namespace Engine;
 
 namespace Tambrel {
 
+static int TicketsOf(const RouletteRewardInfo& reward) {
+    const auto* tickets = dynamic_cast<const CurrencyRouletteRewardInfo*>(&reward);
+    return tickets ? tickets->value : 0;
+}
+
 void RouletteScreen::Describe(Describer<RouletteScreen>& type) {
     type.Base<ScreenBase>();
     type.Field("rotateTransform", &RouletteScreen::rotateTransform);
@@ -76,11 +81,6 @@ void RouletteScreen::OnUpdate() {
 void RouletteScreen::OnDisable() {
     subscriptions.End();
     if (isSpinPaidFor) PayReward();
-}
-
-// A game in the background may never come back.
-void RouletteScreen::OnPause(bool isPaused) {
-    if (isPaused && isSpinPaidFor) PayReward();
 }
 
 void RouletteScreen::OnDestroy() {
@@ -140,6 +140,7 @@ void RouletteScreen::Spin(bool isPaidFor) {
     isIdle = false;
     isSpinPaidFor = isPaidFor;
     unpaidReward = reward;
+    if (isPaidFor) owedPrize.emplace(reward->CreateInventoryItem(), TicketsOf(*reward));
 
     rewardedVideoButton->Owner().SetActive(false);
     freeSpinButton->Owner().SetActive(false);
@@ -176,8 +177,9 @@ void RouletteScreen::OnSpinEnded() {
 void RouletteScreen::PayReward() {
     const std::shared_ptr<RouletteRewardInfo> reward = std::exchange(unpaidReward, nullptr);
     if (!reward) return;
+    owedPrize.reset();
     if (const std::optional<InventoryItem> item = reward->CreateInventoryItem()) shop->TryUnlockItem(*item, true);
-    else currency->EarnMoney(dynamic_cast<const CurrencyRouletteRewardInfo&>(*reward).value);
+    else currency->EarnMoney(TicketsOf(*reward));
 }
 
 // Both panels remove themselves.
@@ -186,7 +188,7 @@ void RouletteScreen::PresentReward(const RouletteRewardInfo& reward) {
         newItemUnlockPanel = &NewItemUnlockPanel::Create(item->AsEnum());
         return;
     }
-    const TicketsRewardItem tickets(dynamic_cast<const CurrencyRouletteRewardInfo&>(reward).value);
+    const TicketsRewardItem tickets(TicketsOf(reward));
     rewardTicketsPanel = &RewardTicketsPanel::Create(tickets);
     rewardTicketsPanel->Show();
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
 #include "framework/contracts/Advertising.h"
+#include "game/services/rewards/OwedPrize.h"
 #include "ui/framework/ScreenBase.h"
 
 namespace Engine {
@@ -42,7 +43,6 @@ private:
     void OnStart() override;
     void OnUpdate() override;
     void OnDisable() override;
-    void OnPause(bool isPaused) override;
     void OnDestroy() override;
 
     void SetReward(Rewards rewards);
@@ -79,6 +79,7 @@ private:
 
     Rewards currentReward;                             // no more than there are segments
     std::shared_ptr<RouletteRewardInfo> unpaidReward;  // where the wheel is going to stop
+    std::optional<OwedPrize> owedPrize;                // the same, when a video has paid for it
     bool isSpinPaidFor = false;
     bool isIdle = true;
     int64_t shownSeconds = -1;
