@@ -195,3 +195,9 @@ TEST(Format, PutsValuesIntoTexts) {
         EXPECT_THROW(Format(broken, 1), FormatError) << broken;
     }
 }
+
+TEST_F(TextTest, NoLetterTouchesTheRightEdgeOfItsPicture) {
+    LetterPicture letters;
+    const DistanceField letter{0, 0, 64, 1, std::vector<uint8_t>(64)};
+    for (int i = 0; i < 20; ++i) EXPECT_LT(letters.Add(letter).max.x, static_cast<float>(letters.Get()->Width()));
+}

@@ -123,7 +123,8 @@ void LetterPicture::Grow() {
 }
 
 Rect LetterPicture::Add(const DistanceField& letter) {
-    if (left + letter.width > pictureWidth) {
+    // None may touch the right edge: there uv.x is 1, and its whole part says how fat the letter is.
+    if (left + letter.width >= pictureWidth) {
         left = 0;
         bottom += rowHeight;
         rowHeight = 0;

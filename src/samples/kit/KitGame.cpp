@@ -13,6 +13,7 @@
 #include "framework/startup/InitializationQueueConfiguration.h"
 #include "framework/state/IStatisticsManager.h"
 #include "samples/kit/KitPark.h"
+#include "samples/kit/KitPrizes.h"
 #include "ui/kit_templates/flow/FlowKitBuilder.h"
 #include "ui/kit_templates/flow/FlowSequencer.h"
 #include "ui/kit_templates/flow/TambrelFlowAbTestData.h"
@@ -80,6 +81,6 @@ void KitGame::StartFlow() {
 }
 
 // No service but the A/B service has started yet: settings reach the others only when their screens ask.
-void KitGame::GiveSettings([[maybe_unused]] Kit::ISequencer& flow) {}
+void KitGame::GiveSettings(Kit::ISequencer& flow) { GivePrizeSettings(flow, *world); }
 
 }  // namespace Tambrel

@@ -1,32 +1,25 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "ui/kit/rewards/PowerMeterSlotBase.h"
 
 namespace Engine {
-class Skeleton;
 class SpriteRenderer;
-class WorldLabel;
-}  // namespace Engine
+}
 
 namespace Tambrel {
 
 class IRewardItem;
 
 // One prize on the strength machine. It shows tickets until it is given a thing.
-class PowerMeterRewardSlot final : public Engine::Component {
+class PowerMeterRewardSlot final : public Kit::PowerMeterSlotBase {
 public:
     static void Describe(Engine::Describer<PowerMeterRewardSlot>& type);
 
     void Initialize(std::shared_ptr<const IRewardItem> item);
-    void SetAttachmentEnabled(bool enabled);  // what the number of tickets is written on
 
     const std::shared_ptr<const IRewardItem>& RewardItem() const { return rewardItem; }
 
 private:
-    // Set in the template
-    Engine::Ref<Engine::SpriteRenderer> spriteRenderer;
-    Engine::Ref<Engine::WorldLabel> rewardText;
-    Engine::Ref<Engine::Skeleton> powerMeterAnimator;
-    std::string textSlotName, textAttachmentName;
+    Engine::Ref<Engine::SpriteRenderer> spriteRenderer;  // set in the template
 
     std::shared_ptr<const IRewardItem> rewardItem;
 };

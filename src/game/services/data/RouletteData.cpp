@@ -1,6 +1,5 @@
 #include "game/services/data/RouletteData.h"
 
-#include "engine/text/Format.h"
 #include "framework/RandomPicks.h"
 #include "game/services/abtests/AbTestData.h"
 #include "game/services/rewards/RouletteRewardInfo.h"
@@ -75,14 +74,9 @@ RouletteData::Rewards RouletteData::GetRewardPack(IShopService& shop) const {
 }
 
 const std::shared_ptr<RouletteRewardInfo>& RouletteData::GetRandomSpinReward(const Rewards& rewards) const {
-    int total = 0;
-    for (const auto& reward : rewards) total += reward ? reward->WeightFromPack : 0;
-    int chosen = Random::Shared().Int(0, total);
-    for (const auto& reward : rewards) {
-        chosen -= reward ? reward->WeightFromPack : 0;
-        if (chosen < 0) return reward;
-    }
-    throw NotImplemented(Format("Randomized reward is NULL in {0}", Path()));
+    std::vector<int> weights;
+    for (const auto& reward : rewards) weights.push_back(reward ? reward->WeightFromPack : 0);
+    return rewards[DrawByWeight(weights)];
 }
 
 }  // namespace Tambrel

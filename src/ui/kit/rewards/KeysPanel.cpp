@@ -25,8 +25,15 @@ void KeysPanel::Describe(Describer<KeysPanel>& type) {
     type.Field("fadeInDuration", &KeysPanel::fadeInDuration);
     type.Field("fadeOutCurve", &KeysPanel::fadeOutCurve);
     type.Field("fadeOutDuration", &KeysPanel::fadeOutDuration);
+    type.AfterLoading(&KeysPanel::CheckSeconds);
 }
 ENGINE_REGISTER(KeysPanel);
+
+void KeysPanel::CheckSeconds() {
+    if (std::min({keysScaleUpDuration, keysScaleDownDuration, keysTimeOffset, fadeInDuration, fadeOutDuration}) < 0) {
+        throw FormatError("A duration or offset can't be less than 0.");
+    }
+}
 
 void KeysPanel::Show(int keysCount, Delegate<> callback) {
     Tweens::Kill(this);

@@ -33,6 +33,8 @@ protected:
     virtual void OnKeyShown(int) {}  // which one, as its effect plays
 
 private:
+    void CheckSeconds();
+
     Engine::Sequence ShowAnimation();
     Engine::Sequence HideAnimation();
     Engine::Tween FadeInAnimation();

@@ -37,7 +37,7 @@ struct PowerMeterAnimations {
     std::string idle;
     int fillAnimationIndex = 1;
     std::string fillProgress;       // shows the gauge after k hits at k seconds
-    std::string fillProgressEvent;  // must be the first event of each hit's animation
+    std::string fillProgressEvent;  // the moment in each hit's animation when the gauge begins to fill
     int slotsAnimationIndex = 2;
     std::vector<PowerMeterAnimationState> states;  // one for each hit
     Engine::Ref<Engine::SceneObject> lampLightEffectTemplate, lampExplodeEffectTemplate;

@@ -12,18 +12,21 @@ namespace Kit {
 
 void PowerMeterCharacterBase::Describe(Describer<PowerMeterCharacterBase>& type) {
     type.Base<Component>();
+    type.Field("animator", &PowerMeterCharacterBase::animator);
+    type.Field("effects", &PowerMeterCharacterBase::effects);
     type.Method("Charging", &PowerMeterCharacterBase::Charging);
     type.Method("Discharge", &PowerMeterCharacterBase::Discharge);
 }
 
 void PowerMeterCharacterBase::OnWake() {
-    animator = Get<Animator>();
-    effects = Get<PowerMeterCharacterEffects>();
+    if (!animator) animator = Get<Animator>();
+    if (!effects) effects = Get<PowerMeterCharacterEffects>();
 }
 
 void PowerMeterCharacterBase::StopCharacter() {
     Tweens::Kill(this);
     if (effects) effects->StopAll();
+    if (hitEffect) hitEffect->Destroy();
 }
 
 void PowerMeterCharacterBase::PowerMeter_OnHitStart(int hits) {

@@ -9,8 +9,7 @@ namespace Kit {
 
 class PowerMeterCharacterEffects;
 
-// Swings at a strength machine, harder each time. It lies beside an Animator and its effects; a subclass hears of the
-// hits.
+// Swings at a strength machine, harder each time. A subclass hears of the hits.
 class PowerMeterCharacterBase : public Engine::Component {
 public:
     static void Describe(Engine::Describer<PowerMeterCharacterBase>& type);
@@ -31,8 +30,10 @@ protected:
     virtual void PlayHitEffect();
 
 private:
+    // Set in the template, or else those beside it
     Engine::Ref<Engine::Animator> animator;
     Engine::Ref<PowerMeterCharacterEffects> effects;
+
     Engine::Ref<Engine::SceneObject> hitEffectTemplate, hitEffect;
 };
 

@@ -20,6 +20,10 @@ void PowerMeterControllerBase::Describe(Describer<PowerMeterControllerBase>& typ
 
 void PowerMeterControllerBase::StartMachine() {
     animator->ClearState();
+    for (const Ref<SceneObject>& left : std::exchange(spawned, {})) {
+        if (left) left->Destroy();
+    }
+    lamps.clear();
     effects = Get<PowerMeterEffects>();
     effects->StopAll();
     effects->idleFrame->Play();
@@ -55,14 +59,18 @@ void PowerMeterControllerBase::PowerMeter_OnHitStart(int hit) {
         powerMeterAnimation = PlayAnimation(StateOf(hit).hit, false, animations.powerMeterAnimationIndex);
         hitEvent =
             powerMeterAnimation->EventReached.Subscribe({this, &PowerMeterControllerBase::PowerMeterAnimation_Event});
-        hitCompleted =
-            powerMeterAnimation->Completed.Subscribe({this, &PowerMeterControllerBase::PowerMeterAnimation_Complete});
+        hitCompleted = powerMeterAnimation->Completed.Subscribe([this](TrackEntry& entry) {
+            // An animation that lacks the event lands at its end.
+            if (hitEvent.IsActive()) PowerMeterAnimation_Event(entry, animations.fillProgressEvent);
+            PowerMeterAnimation_Complete(entry);
+        });
     }).Tagged(this);
 }
 
 void PowerMeterControllerBase::PowerMeterAnimation_Event(TrackEntry&, const std::string& eventName) {
+    if (eventName != animations.fillProgressEvent) return;
     hitEvent.End();
-    if (eventName == animations.fillProgressEvent) OnButtonHit(Hits());
+    OnButtonHit(Hits());
 }
 
 void PowerMeterControllerBase::OnButtonHit(int hits) {
@@ -84,6 +92,7 @@ void PowerMeterControllerBase::OnProgressStartFill(int hits) {
 
 void PowerMeterControllerBase::LightLamp(const std::string& boneName) {
     SceneObject& lampRoot = SceneObject::Create("LampFxRoot", root.Get());
+    spawned.emplace_back(&lampRoot);
     lampRoot.Add<BoneFollower>().Follow(*animator, boneName);
     if (SceneObject* light = Spawn(animations.lampLightEffectTemplate, &lampRoot.Pose())) lamps.emplace_back(light);
 }
@@ -117,10 +126,11 @@ void PowerMeterControllerBase::SlotAnimation_Complete(TrackEntry&) {
     slotAnimation = nullptr;
 }
 
-SceneObject* PowerMeterControllerBase::Spawn(const Ref<SceneObject>& effectTemplate, Transform* parent) const {
+SceneObject* PowerMeterControllerBase::Spawn(const Ref<SceneObject>& effectTemplate, Transform* parent) {
     if (!effectTemplate) return nullptr;
     SceneObject& effect = Instantiate(*effectTemplate, parent);
-    effect.SetLayer(Owner().Layer(), true);
+    SetLayer(effect, Owner().Layer());
+    spawned.emplace_back(&effect);
     return &effect;
 }
 

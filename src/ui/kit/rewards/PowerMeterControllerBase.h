@@ -18,6 +18,8 @@ public:
 
     const PowerMeterAnimations& Animations() const { return animations; }
 
+    static void SetLayer(Engine::SceneObject& object, Engine::Layer layer) { object.SetLayer(layer, true); }
+
 protected:
     void StartMachine();  // the gauge stands empty and waits
     void StopMachine();   // nothing more comes of a hit that is under way
@@ -39,7 +41,7 @@ private:
     const PowerMeterAnimationState& StateOf(int hit) const;
     void LightLamp(const std::string& boneName);
     void BurstLamps();
-    Engine::SceneObject* Spawn(const Engine::Ref<Engine::SceneObject>& effectTemplate, Engine::Transform* parent) const;
+    Engine::SceneObject* Spawn(const Engine::Ref<Engine::SceneObject>& effectTemplate, Engine::Transform* parent);
 
     // Set in the template
     Engine::Ref<Engine::Transform> root;  // of the effects
@@ -49,7 +51,8 @@ private:
     Engine::Ref<PowerMeterEffects> effects;
     std::shared_ptr<Engine::TrackEntry> powerMeterAnimation, fillProgressAnimation, slotAnimation;
     Engine::Subscription hitEvent, hitCompleted, slotCompleted;
-    std::vector<Engine::Ref<Engine::SceneObject>> lamps;  // the lights
+    std::vector<Engine::Ref<Engine::SceneObject>> lamps;    // the lights
+    std::vector<Engine::Ref<Engine::SceneObject>> spawned;  // all that the hits have brought
 };
 
 }  // namespace Kit

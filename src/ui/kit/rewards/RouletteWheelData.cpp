@@ -1,6 +1,8 @@
 #include "ui/kit/rewards/RouletteWheelData.h"
 
 #include "engine/drawing/ParticleSystem.h"
+#include "engine/maths/Random.h"
+#include "engine/text/Format.h"
 #include "engine/tweens/Tweens.h"
 
 #include <algorithm>
@@ -40,6 +42,17 @@ Sequence RouletteWheelData::PlaySpinEffect(ParticleSystem& effect, float seconds
     return Tweens::Sequence().AppendInterval(std::max(seconds, 0.0f)).AppendCallback([effect = Ref(&effect)] {
         if (effect) effect->Stop();
     });
+}
+
+size_t RouletteWheelData::DrawByWeight(const std::vector<int>& weights) const {
+    int total = 0;
+    for (const int weight : weights) total += std::max(weight, 0);
+    int chosen = Random::Shared().Int(0, total);
+    for (size_t i = 0; i < weights.size(); ++i) {
+        chosen -= std::max(weights[i], 0);
+        if (chosen < 0) return i;
+    }
+    throw NotImplemented(Format("Randomized reward is NULL in {0}", Path()));
 }
 
 }  // namespace Kit

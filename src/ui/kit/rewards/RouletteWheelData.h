@@ -31,6 +31,10 @@ public:
     // The whole way to the angle, with all its turns.
     Engine::Tween Spin(Engine::Transform& wheel, float angle, float seconds) const;
     static Engine::Sequence PlaySpinEffect(Engine::ParticleSystem& effect, float seconds);
+
+protected:
+    // The place of one of them, each by its share. An error when none has any.
+    size_t DrawByWeight(const std::vector<int>& weights) const;
 };
 
 }  // namespace Kit

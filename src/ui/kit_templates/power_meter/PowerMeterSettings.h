@@ -12,7 +12,7 @@ class IPowerMeterSettings : public IAdvertisedScreenSettings {
 public:
     virtual const std::vector<PowerMeterReward>& Rewards() const = 0;  // three, the lowest first
     // The template that presents a slot's prize, or none.
-    virtual Engine::Ref<Engine::SceneObject> GetRewardObject(int slotIndex) const = 0;
+    virtual Engine::Ref<const Engine::SceneObject> GetRewardObject(int slotIndex) const = 0;
     virtual void OnScreenHide() = 0;
     virtual void OnRewardGet(const PowerMeterReward& reward) = 0;
     virtual int GetMoney() const = 0;
@@ -22,7 +22,7 @@ class PowerMeterSettings final : public IPowerMeterSettings {
 public:
     std::string Placement() const override { return RewardedVideoPlacements::PowerMeter; }
     const std::vector<PowerMeterReward>& Rewards() const override { return rewards; }
-    Engine::Ref<Engine::SceneObject> GetRewardObject(int slotIndex) const override {
+    Engine::Ref<const Engine::SceneObject> GetRewardObject(int slotIndex) const override {
         return getRewardObject ? getRewardObject(slotIndex) : nullptr;
     }
     void OnScreenHide() override { onScreenHide(); }
@@ -30,7 +30,7 @@ public:
     int GetMoney() const override { return getMoney ? getMoney() : 0; }
 
     std::vector<PowerMeterReward> rewards;
-    std::function<Engine::Ref<Engine::SceneObject>(int)> getRewardObject;
+    std::function<Engine::Ref<const Engine::SceneObject>(int)> getRewardObject;
     Engine::Delegate<> onScreenHide;
     Engine::Delegate<const PowerMeterReward&> onRewardGet;
     std::function<int()> getMoney;

@@ -12,16 +12,16 @@ class ScreenAnimations;
 
 class INewItemUnlockPanelSettings : public IScreenSettings {
 public:
-    virtual Engine::Ref<Engine::SceneObject> RewardObject() const = 0;  // a template, of which a copy is shown
+    virtual Engine::Ref<const Engine::SceneObject> RewardObject() const = 0;  // a template, of which a copy is shown
     virtual Engine::Delegate<> HideCallback() const = 0;
 };
 
 class NewItemUnlockPanelSettings final : public INewItemUnlockPanelSettings {
 public:
-    Engine::Ref<Engine::SceneObject> RewardObject() const override { return rewardObject; }
+    Engine::Ref<const Engine::SceneObject> RewardObject() const override { return rewardObject; }
     Engine::Delegate<> HideCallback() const override { return hideCallback; }
 
-    Engine::Ref<Engine::SceneObject> rewardObject;
+    Engine::Ref<const Engine::SceneObject> rewardObject;
     Engine::Delegate<> hideCallback;
 };
 

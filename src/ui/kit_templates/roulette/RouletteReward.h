@@ -13,7 +13,7 @@ enum class RouletteRewardType { Money = 0, Prize = 1 };
 struct RouletteReward {
     RouletteReward(std::string id, int rewardAmount, std::shared_ptr<Engine::Picture> rewardSprite,
                    std::shared_ptr<Engine::Picture> rewardInactiveSprite, RouletteRewardType rewardType, int weight,
-                   bool isActive, Engine::Ref<Engine::SceneObject> prizeRewardObject = {})
+                   bool isActive, Engine::Ref<const Engine::SceneObject> prizeRewardObject = {})
         : id(std::move(id)),
           rewardType(rewardType),
           rewardAmount(rewardAmount),
@@ -27,9 +27,9 @@ struct RouletteReward {
     RouletteRewardType rewardType;
     int rewardAmount;
     std::shared_ptr<Engine::Picture> rewardSprite, rewardInactiveSprite;
-    int weight;                                          // its chance against the others
-    bool isActive;                                       // it can still be won
-    Engine::Ref<Engine::SceneObject> prizeRewardObject;  // a template that presents a prize; may be missing
+    int weight;                                                // its chance against the others
+    bool isActive;                                             // it can still be won
+    Engine::Ref<const Engine::SceneObject> prizeRewardObject;  // a template that presents a prize; may be missing
 };
 
 // Shared with the game, which finds a prize that was won no longer active.

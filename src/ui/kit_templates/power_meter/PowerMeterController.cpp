@@ -1,0 +1,63 @@
+#include "ui/kit_templates/power_meter/PowerMeterController.h"
+
+#include "framework/events/EventDispatcher.h"
+#include "ui/kit_templates/power_meter/PowerMeterRewardSlot.h"
+#include "ui/kit_templates/power_meter/PowerMeterService.h"
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace Kit {
+
+void PowerMeterController::Describe(Describer<PowerMeterController>& type) {
+    type.Base<PowerMeterControllerBase>();
+    type.Field("slots", &PowerMeterController::slots);
+}
+ENGINE_REGISTER(PowerMeterController);
+
+void PowerMeterController::OnEnable() {
+    hitStarted = EventDispatcher::Subscribe<PowerMeterOnHitStart>(
+        [this](const PowerMeterOnHitStart& hit) { PowerMeter_OnHitStart(hit.hitCount); });
+}
+
+void PowerMeterController::OnDisable() {
+    hitStarted.End();
+    StopMachine();
+}
+
+void PowerMeterController::Initialize(const std::vector<PowerMeterReward>& rewards,
+                                      std::shared_ptr<const PowerMeterService> powerMeterService) {
+    service = std::move(powerMeterService);
+    ReturnToRest();
+    StartMachine();
+    for (size_t i = 0; i < std::min(slots.size(), rewards.size()); ++i) slots[i]->Initialize(rewards[i]);
+}
+
+// A skeleton keeps the pose in which its animations have left it.
+void PowerMeterController::ReturnToRest() {
+    if (rest.empty()) {
+        for (Transform* part : Owner().GetAllBelow<Transform>(true)) {
+            if (part == &Pose()) continue;
+            rest.push_back(
+                {part, part->LocalPosition(), part->LocalScale(), part->LocalRotation(), part->Owner().IsActiveSelf()});
+        }
+    }
+    for (const auto& [part, position, scale, rotation, isActive] : rest) {
+        if (!part) continue;
+        part->SetLocalPosition(position);
+        part->SetLocalScale(scale);
+        part->SetLocalRotation(rotation);
+        part->Owner().SetActive(isActive);
+    }
+}
+
+PowerMeterRewardSlot& PowerMeterController::GetSlot(int index) const { return *slots.at(static_cast<size_t>(index)); }
+
+int PowerMeterController::Hits() const { return service ? service->Hits() : 0; }
+
+void PowerMeterController::SlotAnimation_Complete(TrackEntry& entry) {
+    PowerMeterControllerBase::SlotAnimation_Complete(entry);
+    EventDispatcher::Dispatch(PowerMeterOnHitFinish(Hits()));
+}
+
+}  // namespace Kit
