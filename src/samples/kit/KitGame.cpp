@@ -12,6 +12,7 @@
 #include "framework/startup/InitializationQueue.h"
 #include "framework/startup/InitializationQueueConfiguration.h"
 #include "framework/state/IStatisticsManager.h"
+#include "samples/kit/KitMenus.h"
 #include "samples/kit/KitPark.h"
 #include "samples/kit/KitPrizes.h"
 #include "ui/kit_templates/flow/FlowKitBuilder.h"
@@ -71,6 +72,7 @@ void KitGame::StartFlow() {
     Kit::ISequencer& flow = Kit::FlowSequencer::Instance();
     Kit::FlowKitBuilder::BuildTambrel(flow);
     GiveSettings(flow);
+    Ref(Get<KitMenus>())->Join(flow);
     Ref(Get<KitPark>())->Join(flow, *world);
 
     subscriptions.Add(flow.GetState(Kit::State::Win)->OnEnterEvent(), [] {
