@@ -346,7 +346,9 @@ void UiScreenResultUnlock::StartBonusStarsAnimation() {
     const Sequence rest = NewStarsSequence().Unscaled();
     for (int i = 1; i < StarsRewardCount; ++i) rest.AppendInterval(starsAnimationTimeOffset).AppendCallback(burst);
     rest.AppendInterval(starsAnimationTimeOffset).AppendCallback([this] {
-        starsContinueButton->Owner().SetActive(currentStarsCount < starsToUnlock);
+        // Beyond the target too, unless a popup or the builder's button leads on: there must be a way out.
+        const bool hasOtherWayOn = !canSwitchStars || builderButton->Owner().IsActiveSelf();
+        starsContinueButton->Owner().SetActive(currentStarsCount < starsToUnlock || !hasOtherWayOn);
     });
 }
 
