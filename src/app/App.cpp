@@ -2,6 +2,7 @@
 
 #include "desktop/Desktop.h"
 #include "engine/app/Window.h"
+#include "engine/resources/ContentCheck.h"
 #include "engine/resources/ContentProblem.h"
 #include "engine/resources/YamlFiles.h"
 #include "engine/scene/Scene.h"
@@ -15,6 +16,7 @@ namespace Tambrel {
 App::App(Engine::RuntimeSettings settings) : Runtime(std::move(settings)) { Desktop::Install(); }
 
 void App::EndOnBrokenContent() {
+    Engine::ContentCheck::AskVitalRulesFromNowOn();
     Engine::ContentProblem::WhenContentIsBroken([](const Engine::ContentProblem& problem) {
         Engine::Preferences::Save();
         Engine::Window::ShowMessage("The game's content is damaged", problem.ToText());

@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/canvas/Button.h"
+#include "engine/scene/Need.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/player/IPlayerDataService.h"
 #include "game/services/shop/IShopService.h"
@@ -88,7 +89,7 @@ std::optional<Shopper::Move> Shopper::InShop() {
     const auto* screen = SceneObject::FindFirst<ShopScreen>();
     Button* close = screen ? TouchableAt(screen->Pose(), "Safe/Close") : nullptr;
     if (!close) return std::nullopt;  // something lies over the shop
-    const auto* tab = screen->GetBelow<ShopTabsHandler>()->CurrentTab();
+    const auto* tab = NeedBelow<ShopTabsHandler>(*screen).CurrentTab();
     if (!tab) return Move{};
 
     ServicesHub& hub = ServicesHub::Instance();

@@ -1,6 +1,7 @@
 #include "samples/GrindingWorkbench.h"
 
 #include "engine/loop/Routine.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/grinding/GrindingController.h"
 #include "game/services/ServicesHub.h"
@@ -20,7 +21,7 @@ void GrindingWorkbench::OnStart() { StartRoutine(HandOut()); }
 
 Routine GrindingWorkbench::HandOut() {
     constexpr float secondsToLook = 1.5f;
-    auto& controller = *Get<GrindingController>();
+    auto& controller = Need<GrindingController>(*this);
     for (size_t next = 0;; next = (next + 1) % toys.size()) {
         controller.CreateGrindable(toys[next]);
         bool isGround = false;

@@ -3,7 +3,10 @@
 #include "TestFolder.h"
 #include "app/GameOptions.h"
 #include "engine/drawing/Picture.h"
+#include "engine/meshes/MeshHolder.h"
 #include "engine/resources/Resources.h"
+#include "engine/scene/Need.h"
+#include "engine/scene/TreeCopy.h"
 
 #include <gtest/gtest.h>
 
@@ -24,6 +27,45 @@ TEST(App, ABrokenFileEndsTheProgramWithItsNameButABrokenPictureIsBlank) {
     EXPECT_EXIT(load("Prefabs/Toy", ClassOf<Template>()), testing::ExitedWithCode(1), "Models/Torn.glb");
     EXPECT_EXIT(load("Prefabs/Target", ClassOf<Template>()), testing::ExitedWithCode(1), "Target.yaml.*pieceCount");
     EXPECT_EXIT(load("Textures/Torn", ClassOf<Picture>()), testing::ExitedWithCode(0), "Textures/Torn.png");
+}
+
+namespace Tambrel {
+// Needs a lid that its template names, and a mesh holder beside itself.
+class TestJar final : public Component {
+public:
+    static void Describe(Describer<TestJar>& type) { type.Base<Component>().Field("lid", &TestJar::lid); }
+
+private:
+    void OnWake() override {
+        lid->SetActive(false);
+        Need<MeshHolder>(*this).SetMesh(nullptr);
+    }
+    Ref<SceneObject> lid;
+};
+ENGINE_REGISTER(TestJar);
+}  // namespace Tambrel
+
+TEST(App, WhatAFileLeavesOutEndsTheProgramWithItsName) {
+    const TestFolder content;
+    content.Write("Whole.yaml", "components: [{class: TestJar, lid: Lid}, MeshHolder]\nchildren: [{name: Lid}]");
+    content.Write("NoLid.yaml", "components: [TestJar, MeshHolder]");
+    content.Write("NoMesh.yaml", "components: [{class: TestJar, lid: Lid}]\nchildren: [{name: Lid}]");
+    content.Write("Shelf.yaml", "children: [{template: NoMesh, name: Jam}]");
+    content.Write("Toy.yaml", "class: GrindableAssetData");
+    const auto use = [&](const char* path) {
+        Resources::SetRoot(content);
+        App::EndOnBrokenContent();
+        Resources::Load<Asset>(path);
+        if (const auto found = Resources::Load<Template>(path)) Instantiate(found->Root());
+        std::_Exit(0);
+    };
+    const struct {
+        const char *path, *said;
+    } cases[] = {{"NoLid", "NoLid.yaml, NoLid, TestJar: .* empty: lid"},
+                 {"Shelf", "Shelf.yaml or NoMesh.yaml, Shelf/Jam: There is no MeshHolder"},
+                 {"Toy", "Toy.yaml, sliceMaterial"}};
+    for (const auto& c : cases) EXPECT_EXIT(use(c.path), testing::ExitedWithCode(1), c.said);
+    EXPECT_EXIT(use("Whole"), testing::ExitedWithCode(0), "");
 }
 
 TEST(GameOptions, ThePlayersFolderNeverLiesInTheWorkingDirectory) {

@@ -5,6 +5,7 @@
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/Image.h"
 #include "engine/loop/Time.h"
+#include "engine/scene/Need.h"
 #include "engine/text/Label.h"
 
 #include <cmath>
@@ -14,7 +15,7 @@ using namespace Engine;
 namespace Desktop {
 
 void HouseView::FitScreen() {
-    auto& scaler = *GetBelow<CanvasScaler>();
+    auto& scaler = NeedBelow<CanvasScaler>(*this);
     const Vector2 room = Application::ScreenSize() / scaler.referenceSize;
     scaler.match = room.x > room.y ? 1 : 0;
 }
@@ -36,7 +37,7 @@ void HouseBanner::Place(Ads::MediationBannerPosition position, const Vector2& si
     strip->SetAnchoredPosition(Vector2(0));
 }
 
-Event<>& HouseBanner::Clicked() const { return strip->Get<Button>()->Clicked; }
+Event<>& HouseBanner::Clicked() const { return Need<Button>(*strip).Clicked; }
 
 void HouseFullScreenAd::Describe(Describer<HouseFullScreenAd>& type) {
     type.Base<HouseView>();

@@ -2,6 +2,7 @@
 
 #include "desktop/plugins/SystemLayer.h"
 #include "engine/canvas/Button.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/Scene.h"
 #include "engine/text/Label.h"
 
@@ -46,7 +47,7 @@ void SystemDialog::Fill() {
         const SceneObject& model = (choice.standsOut ? strongButton : plainButton)->Owner();
         SceneObject& copy = Instantiate(model, model.Pose().Parent());
         copy.SetActive(true);
-        copy.GetBelow<Label>()->SetText(choice.label);
+        NeedBelow<Label>(copy).SetText(choice.label);
         buttons.push_back(copy.Get<Button>());
         clicks.Add(buttons.back()->Clicked, [this, choose = choice.choose] {
             Close();

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/resources/Resources.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/TreeCopy.h"
 
 namespace Desktop {
@@ -11,7 +12,7 @@ T& ShowOverGame(const std::string& path) {
     if (!model) throw Engine::InvalidOperation("The template " + path + " is missing.");
     Engine::SceneObject& shown = Engine::Instantiate(model->Owner());
     shown.KeepAcrossScenes();
-    return *shown.Get<T>();
+    return Engine::Need<T>(shown);
 }
 
 }  // namespace Desktop

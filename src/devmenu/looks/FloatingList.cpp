@@ -3,6 +3,7 @@
 #include "engine/canvas/ClipArea.h"
 #include "engine/canvas/Graphic.h"
 #include "engine/canvas/Layout.h"
+#include "engine/scene/Need.h"
 
 using namespace Engine;
 
@@ -18,7 +19,7 @@ ENGINE_REGISTER(FloatingList);
 void FloatingList::OnLateUpdate() {
     if (std::exchange(isPlaced, true)) return;
     RectTransform& list = RectTransform::Of(*this);
-    ScrollView& scroll = *Get<ScrollView>();
+    ScrollView& scroll = Need<ScrollView>(*this);
     LayoutPart::RebuildNow(list);
     list.SetSize({list.Size().x, std::min(scroll.content->Size().y, greatestHeight)});
     list.SetAnchoredPosition(Vector2(0));

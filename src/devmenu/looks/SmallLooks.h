@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/canvas/ColourPicker.h"
 #include "engine/canvas/Control.h"
+#include "engine/scene/Need.h"
 
 // What makes the menus' templates show their state. None of it has a say in what a control does.
 
@@ -27,7 +28,7 @@ public:
     static void Describe(Engine::Describer<ColorSwatch>& type);
 
 private:
-    void OnLateUpdate() override { Get<Engine::Graphic>()->colour = picker->Value(); }
+    void OnLateUpdate() override { Engine::Need<Engine::Graphic>(*this).colour = picker->Value(); }
 
     Engine::Ref<Engine::ColourPicker> picker;
 };

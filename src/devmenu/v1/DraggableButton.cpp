@@ -1,6 +1,7 @@
 #include "devmenu/v1/DraggableButton.h"
 
 #include "engine/canvas/Canvas.h"
+#include "engine/scene/Need.h"
 
 using namespace Engine;
 
@@ -8,7 +9,7 @@ namespace DevMenu::V1 {
 
 ENGINE_REGISTER(DraggableButton);
 
-Engine::Image& DraggableButton::Image() const { return *Ref(Get<Engine::Image>()); }
+Engine::Image& DraggableButton::Image() const { return Need<Engine::Image>(*this); }
 
 void DraggableButton::SetImageVisible(bool isVisible) { Image().colour = isVisible ? imageStartColor : Colour::Clear; }
 

@@ -1,5 +1,6 @@
 #include "devmenu/v1/UIWidgets.h"
 
+#include "engine/scene/Need.h"
 #include "engine/scene/TreeCopy.h"
 #include "engine/text/Format.h"
 
@@ -96,7 +97,7 @@ void UIRadioButtonsWidget::Init(const RadioButtonsWidget& widget) {
         Toggle& toggle = Instantiate(*toggleTemplate, &togglesGroup->Pose());
         toggle.SetOn(index == currentSelected);
         toggle.SetGroup(togglesGroup);
-        toggle.GetBelow<Label>(true)->SetText(widget.Options[static_cast<size_t>(index)]);
+        NeedBelow<Label>(toggle, true).SetText(widget.Options[static_cast<size_t>(index)]);
         toggle.Changed.Add([this, index](bool isOn) {
             if (isOn && std::exchange(currentSelected, index) != index) onChange(index);
         });

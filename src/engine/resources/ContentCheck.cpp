@@ -13,6 +13,31 @@ static std::vector<ContentCheck::Rule>& Rules() {
     return *rules;
 }
 
+static std::vector<ContentCheck::Rule>& VitalRules() {
+    static auto* rules = new std::vector<ContentCheck::Rule>;
+    return *rules;
+}
+static bool areVitalRulesAsked = false;
+
+static void Ask(const std::vector<ContentCheck::Rule>& rules, const Asset& asset, const std::string& file) {
+    for (const ContentCheck::Rule& rule : rules) {
+        rule(asset, [&](std::string object, std::string field, std::string message) {
+            ContentProblem::Report({file, std::move(object), std::move(field), std::move(message)});
+        });
+    }
+}
+
+bool ContentCheck::AddVitalRule(Rule rule) {
+    VitalRules().push_back(rule);
+    return AddRule(std::move(rule));
+}
+
+void ContentCheck::AskVitalRulesFromNowOn() { areVitalRulesAsked = true; }
+
+void ContentCheck::AskVitalRules(const Asset& asset, const std::string& fileInContent) {
+    if (areVitalRulesAsked) Ask(VitalRules(), asset, fileInContent);
+}
+
 bool ContentCheck::AddRule(Rule rule) {
     Rules().push_back(std::move(rule));
     return true;
@@ -31,12 +56,7 @@ std::vector<ContentProblem> ContentCheck::Run() {
         const std::filesystem::path inContent = std::filesystem::path(file).lexically_relative(Resources::Root());
         const std::string path = std::filesystem::path(inContent).replace_extension().string();
         for (const std::shared_ptr<Asset>& asset : Resources::LoadAll(path, inContent.extension().string())) {
-            for (const Rule& rule : Rules()) {
-                rule(*asset, [&](std::string object, std::string field, std::string message) {
-                    ContentProblem::Report(
-                        {inContent.string(), std::move(object), std::move(field), std::move(message)});
-                });
-            }
+            Ask(Rules(), *asset, inContent.string());
         }
     }
     return std::move(collector.problems);

@@ -19,6 +19,12 @@ public:
     using Report = std::function<void(std::string object, std::string field, std::string message)>;
     using Rule = std::function<void(const Asset& asset, const Report& report)>;
     static bool AddRule(Rule rule);
+
+    // For a rule that code relies on, and that is quick and loads nothing: the programs ask it too, of each file that
+    // they load, so that a slip is told before it does harm.
+    static bool AddVitalRule(Rule rule);
+    static void AskVitalRulesFromNowOn();
+    static void AskVitalRules(const Asset& asset, const std::string& fileInContent);  // `Resources` does
 };
 
 }  // namespace Engine

@@ -40,6 +40,7 @@ public:
     ContentLoad(const ContentLoad&) = delete;
     ContentLoad& operator=(const ContentLoad&) = delete;
 
+    bool IsBroken() const { return first.has_value(); }
     void EndIfBroken() const;
 
 private:

@@ -1,6 +1,7 @@
 #include "engine/resources/Resources.h"
 
 #include "engine/core/Log.h"
+#include "engine/resources/ContentCheck.h"
 #include "engine/resources/ContentProblem.h"
 #include "engine/resources/PlayerSettings.h"
 #include "engine/storage/Files.h"
@@ -174,6 +175,7 @@ std::shared_ptr<Asset> Resources::LoadWith(size_t loader, std::string_view path)
     const ContentLoad load;
     try {
         asset = Loaders()[loader].load(library.root + "/" + fileInContent, part);
+        if (asset && !load.IsBroken()) ContentCheck::AskVitalRules(*asset, fileInContent);
     } catch (const BlankInstead& instead) {
         ContentProblem::Report({fileInContent, "", "", instead.fault});
         asset = instead.blank;

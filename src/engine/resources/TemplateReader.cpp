@@ -2,6 +2,7 @@
 
 #include "engine/json/Json.h"
 #include "engine/resources/Resources.h"
+#include "engine/scene/Origin.h"
 #include "engine/scene/TreeCopy.h"
 
 #include <filesystem>
@@ -102,6 +103,7 @@ SceneObject& TemplateReader::CreateRoot(const Json& description, SceneObject* pa
 }
 
 void TemplateReader::Apply(SceneObject& object, Json& description, bool isCopy) {
+    Origin::Add(object, file);
     Transform& pose = object.Pose();
     ReadPart<bool>(object, description, "active", [&](bool active) { object.SetActive(active); });
     ReadPart<Layer>(object, description, "layer", [&](Layer layer) { object.SetLayer(layer, true); });

@@ -4,7 +4,9 @@
 #include "engine/loop/Routine.h"
 #include "engine/loop/Runtime.h"
 #include "engine/loop/Time.h"
+#include "engine/resources/ContentProblem.h"
 #include "engine/resources/Resources.h"
+#include "engine/scene/Origin.h"
 #include "engine/scene/TreeCopy.h"
 #include "engine/sound/Sound.h"
 #include "engine/storage/Preferences.h"
@@ -37,6 +39,33 @@ std::vector<T*> ThoseNow(const std::vector<T*>& all) {
     return all;
 }
 
+// Some of them may be empty on purpose.
+std::string EmptyReferencesOf(const Component& component) {
+    std::string names;
+    for (const Field& field : component.GetClass().Fields()) {
+        const void* value = field.In(dynamic_cast<const void*>(&component));
+        if (field.type->kind != ValueKind::Reference || !value || field.type->wasSet(value)) continue;
+        names += (names.empty() ? "" : ", ") + field.name;
+    }
+    return names;
+}
+
+// A component that can't set itself up because its template has left out a reference would stay half made, and others
+// would trust it. So that counts as a fault in the file.
+void SetUp(Component& component, void (Component::*hook)()) {
+    try {
+        (component.*hook)();
+    } catch (const InvalidOperation& error) {
+        if (std::string_view(error.what()) != "No object was given.") throw;  // as an empty `Ref` says
+        const std::string file = Origin::Of(component.Owner()), empty = EmptyReferencesOf(component);
+        if (file.empty() || empty.empty()) throw;
+        const ContentLoad load;
+        ContentProblem::Report({file, component.Owner().Path(), component.GetClass().Name(),
+                                "An object that it needs isn't given. These fields are empty: " + empty + "."});
+        load.EndIfBroken();
+    }
+}
+
 }  // namespace
 
 const std::vector<SceneObject*>& Scene::Roots() { return theScene.roots; }
@@ -48,7 +77,9 @@ void Scene::Guard(Component& component, Hook hook) {
     try {
         hook(component);
     } catch (...) {
-        Log::Error(component.GetClass().Name() + ": " + MessageOf(std::current_exception()), &component);
+        const std::string file = Origin::Of(component.Owner());
+        const std::string who = (file.empty() ? "" : file + ", ") + component.GetClass().Name();
+        Log::Error(who + ": " + MessageOf(std::current_exception()), &component);
     }
 }
 
@@ -83,7 +114,7 @@ void Scene::WakeAndEnable(Component& component) {
     if (component.isDestroyed || !component.owner->isInScene || !component.owner->IsActive()) return;
     if (!component.isAwake) {
         component.isAwake = true;
-        Guard(component, [](Component& woken) { woken.OnWake(); });
+        Guard(component, [](Component& woken) { SetUp(woken, &Component::OnWake); });
     }
     if (component.enabled && component.owner->IsActive()) SetLive(component, true);
 }
@@ -106,7 +137,7 @@ void Scene::SetLive(Component& component, bool live) {
     if (live) {
         component.liveIndex = theScene.live.size();
         theScene.live.push_back(&component);
-        Guard(component, [](Component& enabled) { enabled.OnEnable(); });
+        Guard(component, [](Component& enabled) { SetUp(enabled, &Component::OnEnable); });
     } else {
         theScene.live[component.liveIndex] = nullptr;
         Guard(component, [](Component& disabled) { disabled.OnDisable(); });
@@ -119,7 +150,7 @@ void Scene::RunStarts() {
         Component* component = theScene.live[i];
         if (!component || component->hasStarted) continue;
         component->hasStarted = true;
-        Guard(*component, [](Component& started) { started.OnStart(); });
+        Guard(*component, [](Component& started) { SetUp(started, &Component::OnStart); });
     }
 }
 

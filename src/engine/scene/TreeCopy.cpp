@@ -1,6 +1,7 @@
 #include "engine/scene/TreeCopy.h"
 
 #include "engine/describe/CopyFields.h"
+#include "engine/scene/Origin.h"
 
 #include <unordered_map>
 
@@ -68,6 +69,7 @@ SceneObject& TreeCopy::Copy(const SceneObject& original) {
         SceneObject& to = CreateDetached(from.name, from.transform->GetClass());
         to.layer = from.layer;
         to.isActive = from.isActive;
+        Origin::Inherit(to, from);
         counterparts.emplace(&from, &to);
         for (const Component* component : from.components) {
             Component& copy = component == from.transform ? *to.transform : AddDetached(to, component->GetClass());

@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/canvas/Canvas.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 
 using namespace Engine;
@@ -11,7 +12,7 @@ namespace Tambrel {
 ENGINE_REGISTER(CanvasFit);
 
 void CanvasFit::Fit() {
-    auto& scaler = *Get<CanvasScaler>();
+    auto& scaler = Need<CanvasScaler>(*this);
     const Vector2 room = Application::ScreenSize() / scaler.referenceSize;
     scaler.match = room.x > room.y ? 1 : 0;
 }

@@ -1,5 +1,6 @@
 #include "game/flow/cameras/BackdropCameraControllers.h"
 
+#include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/cameras/CameraShakesContainer.h"
 #include "game/flow/cameras/GameCamera.h"
@@ -41,12 +42,13 @@ void BackdropCameraController::OnDestroy() {
 
 void PowerMeterCameraController::OnWake() {
     const PowerMeterAssetService& assets = ServicesHub::Instance().AssetServices().PowerMeter();
-    Initialize(Get<PowerMeterRoomController>()->CameraAnchor(), assets.InstantiateCameraBackground(), {0, -4.2f, 10});
+    Initialize(Need<PowerMeterRoomController>(*this).CameraAnchor(), assets.InstantiateCameraBackground(),
+               {0, -4.2f, 10});
 }
 
 void MetaShopCameraController::OnWake() {
     const MetaShopAssetService& assets = ServicesHub::Instance().AssetServices().MetaShop();
-    Initialize(Get<MetaShopView>()->CameraAnchor(), assets.InstantiateMetaShopCameraBackground(), {0, 0, 10});
+    Initialize(Need<MetaShopView>(*this).CameraAnchor(), assets.InstantiateMetaShopCameraBackground(), {0, 0, 10});
 }
 
 }  // namespace Tambrel

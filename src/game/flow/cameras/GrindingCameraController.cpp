@@ -1,6 +1,7 @@
 #include "game/flow/cameras/GrindingCameraController.h"
 
 #include "engine/loop/Time.h"
+#include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/cameras/CameraShakesContainer.h"
 #include "game/flow/cameras/GameCamera.h"
@@ -43,7 +44,7 @@ void GrindingCameraController::OnDisable() {
     StopTrembling();
 }
 
-const LevelAnchors& GrindingCameraController::Anchors() const { return *Get<LevelAnchors>(); }
+const LevelAnchors& GrindingCameraController::Anchors() const { return Need<LevelAnchors>(*this); }
 
 void GrindingCameraController::FollowGrindable() {
     constexpr float seconds = 1;

@@ -1,5 +1,6 @@
 #include "game/flow/cameras/JudgesCameraController.h"
 
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/cameras/CameraFraming.h"
@@ -20,7 +21,7 @@ void JudgesCameraController::OnEnable() {
 }
 
 CameraAnchorInfo JudgesCameraController::GetJudgesTarget() const {
-    const LevelAnchors& anchors = *Get<LevelAnchors>();
+    const LevelAnchors& anchors = Need<LevelAnchors>(*this);
     const LevelAnchors::Box judges = anchors.GetJudgesBounds();
     const Transform& face = anchors.CameraJudgesFace();
     Vector3 position = face.Position();

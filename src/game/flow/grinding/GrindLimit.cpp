@@ -2,6 +2,7 @@
 
 #include "engine/drawing/Renderable.h"
 #include "engine/meshes/Sliceable.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/grinding/GrindLimitLineHelper.h"
 #include "game/services/data/DataHub.h"
@@ -22,7 +23,7 @@ void GrindLimit::Initialize(const SlicedMesh& partToSave) {
 
     lineWidth = DataHub::Grindables().limitLineWidth;
     // Both parts are drawn with the same ones: the skin, and the inside that cuts lay open.
-    materials = partToSave.holder->Get<MeshRenderer>()->SharedMaterials();
+    materials = Need<MeshRenderer>(*partToSave.holder).SharedMaterials();
     for (const auto& material : materials) GrindLimitLineHelper::SetActive(*material, true);
 }
 

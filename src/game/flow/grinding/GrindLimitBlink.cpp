@@ -2,6 +2,7 @@
 
 #include "engine/drawing/Renderable.h"
 #include "engine/physics/Collider.h"
+#include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/grinding/Grinder.h"
 #include "game/flow/grinding/UaAbResolver.h"
@@ -23,7 +24,7 @@ GrindLimitBlink& GrindLimitBlink::Setup(const MeshHolder& partToSave, Transform&
     shape.SetTrigger(true);
 
     auto& blink = object.Add<GrindLimitBlink>();
-    blink.Initialize(partToSave.Get<MeshRenderer>()->SharedMaterial());
+    blink.Initialize(Need<MeshRenderer>(partToSave).SharedMaterial());
     return blink;
 }
 

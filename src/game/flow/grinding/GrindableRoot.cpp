@@ -3,6 +3,7 @@
 #include "engine/drawing/Renderable.h"
 #include "engine/meshes/MeshHolder.h"
 #include "engine/physics/Collider.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/grinding/GrindLimit.h"
 #include "game/flow/grinding/GrindLimitBlink.h"
@@ -36,10 +37,11 @@ SceneObject& FindModel(const SceneObject& toy) {
     SceneObject* found = nullptr;
     for (MeshRenderer* renderer : toy.GetAllBelow<MeshRenderer>(true)) {
         if (renderer->Name().find("_Base") == std::string::npos) continue;
-        if (found) throw InvalidOperation(toy.Name() + " has several meshes called _Base.");
+        if (found) BlameTemplateOf(toy, "", "It has several meshes called _Base.");
         found = &renderer->Owner();
     }
-    if (!found) throw InvalidOperation(toy.Name() + " has no mesh called _Base.");
+    if (!found) BlameTemplateOf(toy, "", "It has no mesh called _Base.");
+    if (!Need<MeshHolder>(*found).GetMesh()) BlameTemplateOf(*found, "MeshHolder.mesh", "There is nothing to grind.");
     return *found;
 }
 
@@ -72,8 +74,8 @@ void GrindableRoot::Describe(Describer<GrindableRoot>& type) {
 ENGINE_REGISTER(GrindableRoot);
 
 std::shared_ptr<const GrindableAssetData> GrindableRoot::Data() const { return DataHub::Grindables().Get(type); }
-GrindProgress& GrindableRoot::GetProgress() const { return *Get<GrindProgress>(); }
-GrindLimit& GrindableRoot::GetGrindLimit() const { return *Get<GrindLimit>(); }
+GrindProgress& GrindableRoot::GetProgress() const { return Need<GrindProgress>(*this); }
+GrindLimit& GrindableRoot::GetGrindLimit() const { return Need<GrindLimit>(*this); }
 
 void GrindableRoot::Initialize(GrindableType newType) {
     type = newType;
@@ -96,14 +98,16 @@ void GrindableRoot::Initialize(GrindableType newType) {
 
 void GrindableRoot::Split(SceneObject& model) {
     const auto data = Data();
-    model.Get<MeshRenderer>()->SetReceivesShadows(false);
-    model.Get<MeshRenderer>()->OwnMaterial();  // it will show the line
+    Need<MeshRenderer>(model).SetReceivesShadows(false);
+    Need<MeshRenderer>(model).OwnMaterial();  // it will show the line
     model.Add<BoxCollider>().SetTrigger(true);
     auto& sliceable = model.Add<GrindableSlicer>();
     sliceable.SetCutMaterial(data->sliceMaterial->Copy());
 
     SplitHelper::Split(sliceable, data->grindLimitHeightRatio, [&](const SliceResult& result) {
-        if (!result.wasSliced) throw InvalidOperation("The limit line of the toy " + NameOf(type) + " misses it.");
+        if (!result.wasSliced || result.negativeMeshes.empty() || result.negativeMeshes.front().caps.empty()) {
+            BlameTemplateOf(model, "", "The limit line that " + data->Path() + " sets misses the toy.");
+        }
         meshToCut = result.positive->Get<MeshHolder>();
         meshToSave = result.negative->Get<MeshHolder>();
         Owner().Add<GrindLimit>().Initialize(result.negativeMeshes.front());

@@ -2,6 +2,7 @@
 
 #include "engine/drawing/ParticleSystem.h"
 #include "engine/loop/Time.h"
+#include "engine/scene/Need.h"
 #include "game/flow/grinding/GrindableRoot.h"
 #include "game/flow/grinding/GrindingController.h"
 #include "game/services/ServicesHub.h"
@@ -46,7 +47,7 @@ void GrinderVfx::OnWake() {
 void GrinderVfx::PrepareForGrindable() {
     for (const auto& effect : effects) effect->Owner().Destroy();
     effects.clear();
-    const auto toy = GetAbove<GrindingController>()->ActiveGrindable()->Data();
+    const auto toy = NeedAbove<GrindingController>(*this).ActiveGrindable()->Data();
     ParticleSystem& parts = Add(toy->partsVfxPath);
     parts.colours = Paint(parts.colours, toy->sliceMaterial->GetColour());
     if (!toy->shouldPlaySparksAndSmokeVfx) return;

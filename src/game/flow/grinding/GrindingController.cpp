@@ -1,5 +1,6 @@
 #include "game/flow/grinding/GrindingController.h"
 
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/grinding/GrindProgress.h"
 #include "game/flow/grinding/Grinder.h"
@@ -18,7 +19,7 @@ ENGINE_REGISTER(GrindingController);
 
 void GrindingController::OnWake() {
     events = &ServicesHub::Instance().GameEventService();
-    grinder = GetBelow<Tambrel::Grinder>();
+    grinder = &NeedBelow<Tambrel::Grinder>(*this);
 }
 
 void GrindingController::OnEnable() {

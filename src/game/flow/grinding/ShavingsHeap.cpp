@@ -3,6 +3,7 @@
 #include "engine/drawing/Material.h"
 #include "engine/drawing/Renderable.h"
 #include "engine/loop/Time.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/grinding/GrindableRoot.h"
@@ -33,11 +34,11 @@ void ShavingsHeap::OnWake() {
 }
 
 void ShavingsHeap::Prepare() {
-    const auto toy = GetAbove<GrindingController>()->ActiveGrindable()->Data();
+    const auto toy = NeedAbove<GrindingController>(*this).ActiveGrindable()->Data();
     const auto paint = std::make_shared<Material>();
     paint->SetColour(toy->sliceMaterial->GetColour());
     for (Transform* shaving : Pose().Children()) {
-        shaving->Get<MeshRenderer>()->SetSharedMaterial(paint);
+        Need<MeshRenderer>(*shaving).SetSharedMaterial(paint);
         shaving->Owner().SetActive(false);
     }
     dropped = 0;

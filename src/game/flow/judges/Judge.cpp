@@ -3,12 +3,15 @@
 #include "engine/animation/Animator.h"
 #include "engine/maths/Random.h"
 #include "engine/resources/Template.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/TreeCopy.h"
 #include "game/flow/judges/CharacterSlots.h"
 #include "game/flow/judges/JudgeItemChoice.h"
 #include "game/flow/judges/JudgeScoreTable.h"
 #include "game/services/ServicesHub.h"
+#include "game/services/assets/CopyOfTemplate.h"
 #include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/Paths.h"
 #include "game/services/assets/PlayAssets.h"
 #include "game/services/data/DataHub.h"
 
@@ -26,7 +29,7 @@ void Judge::Restart() {
 
 // Each at another moment of the same clip.
 void Judge::StandAbout() {
-    Animator& animator = *GetBelow<Animator>();
+    Animator& animator = NeedBelow<Animator>(*this);
     animator.Rebind();
     animator.Advance(Random::Shared().Float(0, animator.ClipLength()));
 }
@@ -49,7 +52,7 @@ Routine Judge::ReactLater(JudgeReaction reaction) {
 
 void Judge::PlayReaction(const JudgeReaction& reaction) {
     score = reaction.Score;
-    Animator& animator = *GetBelow<Animator>();
+    Animator& animator = NeedBelow<Animator>(*this);
     animator.SetTrigger("Reaction");
     animator.SetInteger("ReactionId", static_cast<int>(reaction.ReactionType));
     animator.SetInteger(NameOf(reaction.ReactionType) + "ReactionId", reaction.ReactionId);
@@ -57,7 +60,7 @@ void Judge::PlayReaction(const JudgeReaction& reaction) {
 
 void Judge::PlayShowScore(int newScore) {
     score = newScore;
-    GetBelow<Animator>()->SetTrigger("Score");
+    NeedBelow<Animator>(*this).SetTrigger("Score");
 }
 
 void Judge::ForceItem(ItemType type, std::optional<int> index) {
@@ -71,10 +74,11 @@ void Judge::Animator_ScoreStart() {
     const JudgeItemType type = forcedItemIndex ? GetJudgeItem(data, forcedItemType, *forcedItemIndex)
                                                : ChooseJudgeItem(data, environmentType, Random::Shared());
     const auto item = ServicesHub::Instance().AssetServices().Judges().LoadJudgeItem(type);
+    if (!item) RaiseForMissingTemplate(Paths::Judges::GetItem(type));
     scoreTable = Instantiate(item->Root(), &Pose()).Get<JudgeScoreTable>();
     if (!scoreTable) return;
     scoreTable->SetScore(score);
-    scoreTable->SetHand(Get<CharacterSlots>()->Hand());
+    scoreTable->SetHand(Need<CharacterSlots>(*this).Hand());
 }
 
 }  // namespace Tambrel

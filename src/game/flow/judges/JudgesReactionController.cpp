@@ -3,6 +3,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/maths/Random.h"
 #include "engine/resources/Template.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/TreeCopy.h"
 #include "engine/text/Format.h"
 #include "framework/RandomPicks.h"
@@ -11,7 +12,9 @@
 #include "game/flow/levels/LevelAnchors.h"
 #include "game/flow/levels/LevelController.h"
 #include "game/services/ServicesHub.h"
+#include "game/services/assets/CopyOfTemplate.h"
 #include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/Paths.h"
 #include "game/services/assets/PlayAssets.h"
 #include "game/services/data/DataHub.h"
 #include "game/services/data/JudgesData.h"
@@ -33,9 +36,9 @@ void JudgesReactionController::OnEnable() {
 
 void JudgesReactionController::OnStart() {
     const JudgesData& data = DataHub::Judges();
-    environmentType = Get<LevelController>()->LevelData().CommonLevelData().environmentType;
+    environmentType = Need<LevelController>(*this).LevelData().CommonLevelData().environmentType;
 
-    const auto& seats = Get<LevelAnchors>()->JudgeAnchors();
+    const auto& seats = Need<LevelAnchors>(*this).JudgeAnchors();
     if (static_cast<int>(seats.size()) < data.JudgesCount) {
         throw InvalidOperation(
             Format("Judges count {0} can`t be more than anchors count {1}", data.JudgesCount, seats.size()));
@@ -44,9 +47,10 @@ void JudgesReactionController::OnStart() {
     Shuffle(candidates);
     for (size_t seat = 0; seat < std::min(static_cast<size_t>(data.JudgesCount), candidates.size()); ++seat) {
         const auto character = ServicesHub::Instance().AssetServices().Judges().LoadJudge(candidates[seat]);
+        if (!character) RaiseForMissingTemplate(Paths::Judges::GetCharacter(candidates[seat]));
         SceneObject& copy = Instantiate(character->Root(), seats[seat].Get());
         copy.Pose().ResetLocal();
-        Animator& animator = *copy.GetBelow<Animator>();
+        Animator& animator = NeedBelow<Animator>(copy);
         animator.Owner().Add<Kit::JudgeAnimationEventSilencer>();
         animator.SetController(data.AnimationController);
         judges.emplace_back(&copy.Add<Judge>());

@@ -1,5 +1,6 @@
 #include "game/flow/levels/GameVibrationController.h"
 
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/levels/LevelController.h"
 #include "game/services/ServicesHub.h"
@@ -41,7 +42,7 @@ void GameVibrationController::OnEnable() {
 
     on(events.GrindEvents.GrindSliceMade, chosen(&Ua::IVibrations::GrindSliceMadeVibrationType));
     on(events.GrindEvents.IncorrectProgressChanged, chosen(&Ua::IVibrations::GrindIncorrectVibrationType));
-    if (Get<LevelController>()->MinigunShotModeController()) {
+    if (Need<LevelController>(*this).MinigunShotModeController()) {
         on(events.ShootEvents.CannonShot, [] { return HapticKind::Heavy; });
     } else {
         on(events.ShootEvents.AimFinished, [](const AimFinishEventInfo& aim) { return ForAim(aim.AimZone); });

@@ -1,5 +1,6 @@
 #include "game/flow/levels/LevelAnchors.h"
 
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/levels/CannonSkinController.h"
 #include "game/meta/gallery/Cannon.h"
@@ -44,7 +45,7 @@ Transform& LevelAnchors::StartCannonPhysicsRoot() {
 }
 
 Transform& LevelAnchors::CannonAngleBar() const {
-    if (!cannonAngleBar) throw InvalidOperation(Name() + " has no place for an angle bar.");
+    if (!cannonAngleBar) BlameTemplateOf(Owner(), "LevelAnchors.cannonAngleBar", "A level with curves needs it.");
     return *cannonAngleBar;
 }
 

@@ -1,5 +1,6 @@
 #include "game/flow/levels/LevelColorChanger.h"
 
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 #include "game/meta/targets/TargetDef.h"
@@ -15,7 +16,7 @@ namespace Tambrel {
 ENGINE_REGISTER(LevelColorChanger);
 
 void LevelColorChanger::OnWake() {
-    material = &Get<Renderable>()->OwnMaterial();
+    material = &Need<Renderable>(*this).OwnMaterial();
     ownColour = material->GetColour();
 }
 

@@ -1,5 +1,6 @@
 #include "game/flow/levels/LevelController.h"
 
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/cameras/GrindingCameraController.h"
 #include "game/flow/cameras/JudgesCameraController.h"
@@ -26,8 +27,8 @@ namespace Tambrel {
 
 ENGINE_REGISTER(LevelController);
 
-LevelAnchors& LevelController::GetAnchors() const { return *Get<LevelAnchors>(); }
-BossAnchors& LevelController::GetBossAnchors() const { return *Get<BossAnchors>(); }
+LevelAnchors& LevelController::GetAnchors() const { return Need<LevelAnchors>(*this); }
+BossAnchors& LevelController::GetBossAnchors() const { return Need<BossAnchors>(*this); }
 
 std::shared_ptr<const GrindableAssetData> LevelController::GetGrindableData() const {
     return GrindingController().ActiveGrindable()->Data();

@@ -1,5 +1,6 @@
 #include "game/flow/levels/LevelSkybox.h"
 
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/GameManager.h"
 #include "game/flow/levels/LevelController.h"
@@ -12,7 +13,7 @@ namespace Tambrel {
 ENGINE_REGISTER(LevelSkybox);
 
 void LevelSkybox::OnEnable() {
-    const auto* provider = dynamic_cast<const ISkyboxProvider*>(&Get<LevelController>()->LevelData());
+    const auto* provider = dynamic_cast<const ISkyboxProvider*>(&Need<LevelController>(*this).LevelData());
     const auto material = provider ? provider->GetSkyboxMaterial() : nullptr;
     if (!material) return;
     Camera& camera = GameManager::Instance()->GameCamera();
@@ -23,7 +24,7 @@ void LevelSkybox::OnEnable() {
 
 void LevelSkybox::OnDisable() {
     if (!skybox) return;
-    skybox->Get<Camera>()->clear = clearBefore;
+    Need<Camera>(*skybox).clear = clearBefore;
     DestroyNow(*skybox);
 }
 

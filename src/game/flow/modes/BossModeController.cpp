@@ -1,6 +1,7 @@
 #include "game/flow/modes/BossModeController.h"
 
 #include "engine/maths/Random.h"
+#include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
 #include "framework/RandomPicks.h"
 #include "framework/contracts/Advertising.h"
@@ -65,14 +66,14 @@ void BossModeController::OnDisable() {
 
 void BossModeController::Initialize(const IBossLevelData& bossData) {
     levelData = &bossData;
-    targetsFactory = TargetsFactories::ForBoss(bossData, Get<LevelController>()->GetAnchors());
+    targetsFactory = TargetsFactories::ForBoss(bossData, Need<LevelController>(*this).GetAnchors());
     CreateRack();
     CreateShootingSectorsAnglesDeg();
     ActivateGrindableIfNeeded();
 }
 
 void BossModeController::CreateRack() {
-    Transform& place = Get<LevelController>()->GetBossAnchors().GrindablesRack();
+    Transform& place = Need<LevelController>(*this).GetBossAnchors().GrindablesRack();
     rack = &ServicesHub::Instance().AssetServices().Boss().InstantiateRack(&place);
     rack->Initialize(GetGrindablesCount());
     rack->Owner().SetActive(false);
@@ -109,7 +110,7 @@ void BossModeController::TellFirstGrind() {
 
 void BossModeController::PutGrindableIntoRack() {
     constexpr float seconds = 0.5f;
-    GrindableRoot& toy = Get<LevelController>()->GrindingController().ReleaseActiveGrindable();
+    GrindableRoot& toy = Need<LevelController>(*this).GrindingController().ReleaseActiveGrindable();
     const int slot = wasExtraTryUsed ? 0 : GetFinishedGrindablesCount();  // by then all the others were shot
     grindables.emplace_back(&toy);
     toy.Pose().SetParent(&rack->GetSlot(slot));
@@ -127,13 +128,14 @@ void BossModeController::ActivateGrindableIfNeeded() {
     if (next >= GetGrindablesCount()) return LoadGrindableToCannonIfNeeded();
     const auto wanted = ServicesHub::Instance().UaService().Levels().TryGetUaGrindableType();
     const GrindableType planned = levelData->GetGrindables()[static_cast<size_t>(next)];
-    Get<LevelController>()->GrindingController().CreateGrindable(wanted.value_or(planned));
+    Need<LevelController>(*this).GrindingController().CreateGrindable(wanted.value_or(planned));
 }
 
 void BossModeController::LoadGrindableToCannonIfNeeded() {
     if (isTargetDestroyed) return WinLevel();
     if (launchingIndex >= GetFinishedGrindablesCount()) return OfferExtraTry();
-    Get<LevelController>()->GrindingController().SetActiveGrindable(*grindables[static_cast<size_t>(launchingIndex)]);
+    Need<LevelController>(*this).GrindingController().SetActiveGrindable(
+        *grindables[static_cast<size_t>(launchingIndex)]);
     // The boss comes down before the first shot, and its landing loads the cannon.
     const bool isBossThere = launchingIndex > 0 || wasExtraTryUsed;
     cannonMotion.Run().AppendCallback([this, isBossThere] {
@@ -143,14 +145,14 @@ void BossModeController::LoadGrindableToCannonIfNeeded() {
 }
 
 void BossModeController::GoToShooting() {
-    LevelController& level = *Get<LevelController>();
+    LevelController& level = Need<LevelController>(*this);
     events->GrindEvents.GrindableLoadedInCannon.Raise();
     level.ShootingGalleryController().LoadCannon(ShotPhysicsFactory::CreateFromActiveLevel(level));
     GameManager::Instance()->RequestGameState(GameStateType::ShootingGallery);
 }
 
 void BossModeController::SlowDownBeforeTheEnd(const TargetApproachingInfo& info) {
-    const TargetDef* boss = Get<LevelController>()->ShootingGalleryController().TargetsInfo().GetTargetById(0);
+    const TargetDef* boss = Need<LevelController>(*this).ShootingGalleryController().TargetsInfo().GetTargetById(0);
     const float speed = info.CannonShot->GetShotPhysics().Speed();
     if (!boss || speed <= 0 || boss->Health() > ServicesHub::Instance().ShootingService().Damage()) return;
     slowMotion.Run(info.Distance / speed);
@@ -169,7 +171,7 @@ void BossModeController::TakeExtraTryResponse(const BossExtraTryResult& result) 
     if (result.ExtraTryStatus == BossExtraTryStatus::Skipped) return LoseLevel();
     if (result.ExtraTryStatus != BossExtraTryStatus::Approved) return;
     wasExtraTryUsed = true;
-    Get<LevelController>()->GrindingController().CreateGrindable(levelData->GetExtraTryGrindable());
+    Need<LevelController>(*this).GrindingController().CreateGrindable(levelData->GetExtraTryGrindable());
     GameManager::Instance()->RequestGameState(GameStateType::Grinding);
 }
 

@@ -1,5 +1,6 @@
 #include "game/flow/modes/MinigunShotModeController.h"
 
+#include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/grinding/GrindingController.h"
 #include "game/flow/levels/LevelAnchors.h"
@@ -52,14 +53,14 @@ void MinigunShotModeController::OnDisable() {
 
 void MinigunShotModeController::LoadFirstShot() {
     constexpr int shots = 3;
-    LevelController& level = *Get<LevelController>();
+    LevelController& level = Need<LevelController>(*this);
     GrindableRoot& toy = level.GrindingController().ReleaseActiveGrindable();
     shotsPool.emplace(level.GetAnchors().CannonPhysicsRoot(), toy, shots);
     LoadNextShot();
 }
 
 void MinigunShotModeController::LoadNextShot() {
-    LevelController& level = *Get<LevelController>();
+    LevelController& level = Need<LevelController>(*this);
     CannonShotPhysics& shot = shotsPool->Pop();
     level.GrindingController().SetActiveGrindable(GetGrindableRoot(shot));
     level.ShootingGalleryController().LoadCannon(shot);
@@ -79,7 +80,7 @@ void MinigunShotModeController::OnUpdate() {
 }
 
 void MinigunShotModeController::Shoot() {
-    ShootingGalleryController& gallery = Get<LevelController>()->ShootingGalleryController();
+    ShootingGalleryController& gallery = Need<LevelController>(*this).ShootingGalleryController();
     if (gallery.IsPlayingShotAnimation()) return;
     if (!gallery.IsCannonLoaded()) LoadNextShot();
     gallery.StartCannonShot();

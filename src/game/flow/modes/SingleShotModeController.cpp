@@ -1,5 +1,6 @@
 #include "game/flow/modes/SingleShotModeController.h"
 
+#include "engine/scene/Need.h"
 #include "game/flow/levels/LevelController.h"
 #include "game/flow/modes/Confetti.h"
 #include "game/meta/gallery/ShootingGalleryController.h"
@@ -39,12 +40,12 @@ void SingleShotModeController::OnDisable() {
 }
 
 void SingleShotModeController::LoadCannon() {
-    LevelController& level = *Get<LevelController>();
+    LevelController& level = Need<LevelController>(*this);
     level.ShootingGalleryController().LoadCannon(ShotPhysicsFactory::CreateFromActiveLevel(level));
 }
 
 void SingleShotModeController::SlowDownBeforeTheEnd(const ShootGrindableHitInfo& hit) {
-    const TargetsInfo& row = Get<LevelController>()->ShootingGalleryController().TargetsInfo();
+    const TargetsInfo& row = Need<LevelController>(*this).ShootingGalleryController().TargetsInfo();
     const int next = hit.TargetDef->Index() + 1;
     const TargetDef* target = row.GetTargetById(next);
     if (!target) return;

@@ -5,6 +5,7 @@
 #include "engine/meshes/MeshHolder.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
+#include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/grinding/GrindableRoot.h"
 #include "game/flow/grinding/controls/AutoRotation.h"
@@ -24,7 +25,7 @@ Sequence CrowAnimationsControllerBase::FlyTo(const Perch& perch, const ICrowAnim
     return FlyTowards(perch.position, way.StartToLandTime()).AppendCallback([this, perch] {
         Pose().SetPositionAndRotation(perch.position, perch.rotation);
         if (perch.carrier) Pose().SetParent(perch.carrier.Get());
-        Get<Animator>()->SetTrigger(perch.pastime);
+        Need<Animator>(*this).SetTrigger(perch.pastime);
     });
 }
 
@@ -43,7 +44,7 @@ Sequence CrowAnimationsControllerBase::FlyAway() {
 // Its beak stays level.
 Sequence CrowAnimationsControllerBase::FlyTowards(const Vector3& point, float seconds) {
     Pose().LookAt({point.x, Pose().Position().y, point.z});
-    Get<Animator>()->SetTrigger("Fly");
+    Need<Animator>(*this).SetTrigger("Fly");
     return Tweens::Sequence().Append(Tweens::For(this).MoveTo(point, seconds).Eased(Ease::Linear)).Tagged(this);
 }
 
@@ -53,7 +54,7 @@ std::optional<Sequence> CrowGrindableAnimationsController::FlyToGrindable() {
     if (!point) return std::nullopt;
     Engine::SceneObject& part = *Animations().GrindableLimitPart;
     const bool spins = part.GetAbove<AutoRotation>() != nullptr;
-    Transform& carrier = spins ? part.GetAbove<GrindableRoot>()->Pose() : part.Pose();
+    Transform& carrier = spins ? NeedAbove<GrindableRoot>(part).Pose() : part.Pose();
     return FlyTo({*point, LookRotation(Direction::Right), spins ? "Run" : "Idle", &carrier},
                  Animations().grindableAnimations);
 }
@@ -63,7 +64,7 @@ std::optional<Vector3> CrowGrindableAnimationsController::CalcLandPoint() const 
     const Ref<Engine::SceneObject> part = Animations().GrindableNegativePart, limit = Animations().GrindableLimitPart;
     if (!part || !limit) return std::nullopt;
     constexpr float fromFoot = 0.3f, reach = 1;
-    const Bounds& bounds = part->Get<MeshHolder>()->GetMesh()->LocalBounds();
+    const Bounds& bounds = Need<MeshHolder>(*part).GetMesh()->LocalBounds();
     // From straight above the toy's axis, whichever side it has turned up.
     const Vector3 inside = part->Pose().PointToWorld({bounds.Centre().x, bounds.min.y + fromFoot, bounds.Centre().z});
     for (const CastHit& hit : Physics::CastRay(inside + Direction::Up * reach, Direction::Down, reach)) {

@@ -1,6 +1,7 @@
 #include "game/flow/supportcharacters/SupportCharactersController.h"
 
 #include "engine/maths/Random.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/grinding/Grinder.h"
@@ -63,7 +64,7 @@ T* SupportCharactersController::TryCreateCrow() {
 
 void SupportCharactersController::AppearCharacter() {
     crowGrindAnimations.GrinderAnchors =
-        GetAbove<LevelController>()->GrindingController().Grinder().SupportCharacterAnchors();
+        NeedAbove<LevelController>(*this).GrindingController().Grinder().SupportCharacterAnchors();
     switch (Random::Shared().Int(0, 10)) {
         case 0: character = TryCreateCrow<CrowGrindableAnimationsController>(); break;
         case 1: character = TryCreateCrow<CrowGrinderTopAnimationsController>(); break;

@@ -62,7 +62,7 @@ int FunFairDecorServiceImpl::GetQuantityUnlockedObjects() const {
 }
 
 void FunFairDecorServiceImpl::SetIsNewObjects() {
-    const int seen = prefsService.GetInt(PrefsKeys::Decor::QuantityUnlocked, 0);
+    const int seen = prefsService.GetCount(PrefsKeys::Decor::QuantityUnlocked);
     prefsService.SetBool(PrefsKeys::Decor::IsNewObjects, seen < GetQuantityUnlockedObjects());
 }
 

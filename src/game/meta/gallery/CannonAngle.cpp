@@ -2,6 +2,7 @@
 
 #include "engine/canvas/Image.h"
 #include "engine/maths/Rotation.h"
+#include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/data/DataHub.h"
@@ -33,6 +34,7 @@ void CannonAngle::OnWake() {
     const auto level = ServicesHub::Instance().LevelService().GetLevelInfo().LevelData();
     const int correct = dynamic_cast<const IShotCurvesProvider&>(*level).ShotCurveCorrectIndex();
 
+    if (aimZoneRotateLimits.empty()) BlameTemplateOf(Owner(), "CannonAngle.aimZoneRotateLimits", "It needs a sector.");
     std::ranges::stable_sort(aimZoneRotateLimits, std::greater(), &CannonAngleBarAimZoneDef::rotateAngleMax);
     const std::vector<Colour>& colours = DataHub::ShootingGallery().angleBarColors;
     for (int i = 0; const CannonAngleBarAimZoneDef& sector : aimZoneRotateLimits) {

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Event.h"
 #include "engine/physics/Physics.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/grinding/GrindableRoot.h"
 #include "game/meta/gallery/IShotPhysics.h"
@@ -20,8 +21,8 @@ class CannonShot final : public Engine::Component {
 public:
     static void Describe(Engine::Describer<CannonShot>& type) { type.Base<Component>(); }
 
-    IShotPhysics& GetShotPhysics() const { return *GetAbove<IShotPhysics>(); }
-    GrindableRoot& GetGrindableRoot() const { return *GetBelow<GrindableRoot>(); }
+    IShotPhysics& GetShotPhysics() const { return Engine::NeedAbove<IShotPhysics>(*this); }
+    GrindableRoot& GetGrindableRoot() const { return Engine::NeedBelow<GrindableRoot>(*this); }
 
     // Where the toy's long axis enters the target; none when it points past it.
     static std::optional<Engine::CastHit> TryFindGrindableHit(const Engine::Transform& shot, const TargetDef& target);

@@ -1,6 +1,7 @@
 #include "game/meta/gallery/CurveShotPhysics.h"
 
 #include "engine/meshes/Spline.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/levels/LevelAnchors.h"
 #include "game/flow/levels/LevelController.h"
@@ -19,7 +20,7 @@ namespace Tambrel {
 ProjectileBehaviour& CurveShotPhysics::AddProjectile() {
     constexpr float metresPerStep = 0.1f;
     OnDestroy();  // the last shot's curve
-    Transform& cannon = GetAbove<LevelController>()->GetAnchors().StartCannonPhysicsRoot();
+    Transform& cannon = NeedAbove<LevelController>(*this).GetAnchors().StartCannonPhysicsRoot();
     spline = &ServicesHub::Instance().AssetServices().Level().InstantiateShotCurve(curvePath, &cannon);
 
     const float velocity = DataHub::ShootingGallery().CannonShootVelocity();

@@ -1,6 +1,7 @@
 #include "game/meta/gallery/ShootingGalleryController.h"
 
 #include "engine/physics/Collider.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/cameras/CameraCombinedFollowDistantly.h"
@@ -33,7 +34,7 @@ namespace Tambrel {
 
 ENGINE_REGISTER(ShootingGalleryController);
 
-LevelController& ShootingGalleryController::Level() const { return *Get<LevelController>(); }
+LevelController& ShootingGalleryController::Level() const { return Need<LevelController>(*this); }
 
 void ShootingGalleryController::OnWake() {
     ServicesHub& hub = ServicesHub::Instance();

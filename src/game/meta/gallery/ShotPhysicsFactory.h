@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/scene/Need.h"
 #include "game/flow/grinding/GrindableRoot.h"
 #include "game/flow/levels/LevelType.h"
 #include "game/meta/gallery/CannonShotPhysics.h"
@@ -26,6 +27,8 @@ TPhysics& Create(GrindableRoot& toy, Engine::Transform& physicsRoot) {
 }  // namespace ShotPhysicsFactory
 
 // The toy that it carries.
-inline GrindableRoot& GetGrindableRoot(IShotPhysics& physics) { return *physics.Pose().GetBelow<GrindableRoot>(); }
+inline GrindableRoot& GetGrindableRoot(IShotPhysics& physics) {
+    return Engine::NeedBelow<GrindableRoot>(physics.Pose());
+}
 
 }  // namespace Tambrel

@@ -1,5 +1,6 @@
 #include "game/meta/lobby/LobbyRoomController.h"
 
+#include "engine/scene/Need.h"
 #include "game/meta/lobby/LobbyAnchors.h"
 #include "game/meta/lobby/LobbyCameraControllers.h"
 #include "game/meta/lobby/characters/SupportingCharactersAnimations.h"
@@ -38,7 +39,7 @@ void LobbyRoomController::Show(const std::string& id) {
 
 LobbyAnchors& LobbyRoomControllerExtension::GetAnchors(const LobbyRoomController* room) {
     if (!room) throw ArgumentMissing("room");
-    return *Ref(room->Get<LobbyAnchors>());
+    return Need<LobbyAnchors>(*room);
 }
 
 }  // namespace Tambrel

@@ -1,5 +1,6 @@
 // What must be true of the data so that every level can be played and every reward given, beyond what a single value
-// can say. The content check asks these rules, so whoever breaks one learns of it with the file and the field.
+// can say. The content check asks these rules, and the game most of them as it loads a file, so whoever breaks one
+// learns of it with the file and the field.
 #include "engine/resources/ContentCheck.h"
 #include "engine/resources/Resources.h"
 #include "game/services/abtests/AbTestData.h"
@@ -14,6 +15,7 @@
 #include "game/services/data/RouletteData.h"
 #include "game/services/data/ShootingGalleryData.h"
 #include "game/services/data/ShopData.h"
+#include "game/services/data/TargetsData.h"
 #include "game/services/data/levels/LevelAssets.h"
 #include "game/services/data/levels/LevelsData.h"
 #include "game/services/data/rewards/RewardItemAssets.h"
@@ -44,6 +46,9 @@ void Check(const ShootingGalleryData& gallery, const Report& report) {
 void Check(const CameraData& camera, const Report& report) {
     for (const ShootingGalleryCameraMode mode : ShootingGalleryCameraModeExtension::CombinedModes()) {
         if (!camera.combinedConfigs.Contains(mode)) report("", "combinedConfigs", NameOf(mode) + " is missing.");
+    }
+    for (const auto& [mode, places] : camera.combinedConfigs) {
+        if (places.empty()) report("", "combinedConfigs", NameOf(mode) + " has no place for the camera.");
     }
     for (const ShootingGalleryCameraMode mode : ShootingGalleryCameraModeExtension::FollowDistantlyModes()) {
         const bool isNeeded = mode != ShootingGalleryCameraMode::Mortar;
@@ -129,6 +134,24 @@ void Check(const GrindablesData& toys, const Report& report) {
     MustHaveAll(toys.grindableAssetDataPaths, "grindableAssetDataPaths", report);
 }
 
+void Check(const GrindableAssetData& toy, const Report& report) {
+    if (!toy.sliceMaterial) report("", "sliceMaterial", "The cut faces need one.");
+    if (!(toy.grindLimitHeightRatio > 0 && toy.grindLimitHeightRatio < 1)) {
+        report("", "grindLimitHeightRatio", "It must lie between 0 and 1, or the line misses the toy.");
+    }
+}
+
+void Check(const TargetsData& targets, const Report& report) {
+    if (targets.targetsUnlockedByDefault.empty()) report("", "targetsUnlockedByDefault", "A new player needs some.");
+    const std::shared_ptr<TextAsset>& weights = targets.targetsGenerationWeightsText;
+    if (!weights) return report("", "targetsGenerationWeightsText", "It is missing.");
+    try {
+        targets.WeightsTable();
+    } catch (const Error& error) {
+        report("", "targetsGenerationWeightsText", weights->Path() + ": " + error.what());
+    }
+}
+
 template <class T>
 void MustHaveSome(const std::vector<T>& rewards, const char* field, const Report& report, size_t atLeast = 1) {
     if (rewards.size() < atLeast) report("", field, "It needs at least " + std::to_string(atLeast) + ".");
@@ -200,9 +223,9 @@ void Check(const FunFairData& fair, const Report& report) {
 }
 
 template <class... Data>
-bool AddRulesFor() {
-    const auto add = []<class T>(const T*) {
-        return ContentCheck::AddRule([](const Asset& asset, const Report& report) {
+bool AddRulesFor(bool (*addRule)(ContentCheck::Rule)) {
+    const auto add = [&]<class T>(const T*) {
+        return addRule([](const Asset& asset, const Report& report) {
             if (const T* data = dynamic_cast<const T*>(&asset)) Check(*data, report);
         });
     };
@@ -210,8 +233,10 @@ bool AddRulesFor() {
 }
 
 const bool areRulesAdded =
-    AddRulesFor<ShootingGalleryData, CameraData, JudgesData, LevelsData, LevelAssetData, GrindablesData, ShopData,
-                ChestsData, MetaShopData, PowerMeterData, RouletteData, FunFairData>();
+    AddRulesFor<ShootingGalleryData, CameraData, JudgesData, LevelAssetData, GrindablesData, GrindableAssetData,
+                TargetsData, ChestsData, MetaShopData, PowerMeterData, RouletteData, FunFairData>(
+        &ContentCheck::AddVitalRule) &&
+    AddRulesFor<LevelsData, ShopData>(&ContentCheck::AddRule);  // these load all that they list
 
 }  // namespace
 

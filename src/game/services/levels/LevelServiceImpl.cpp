@@ -1,5 +1,6 @@
 #include "game/services/levels/LevelServiceImpl.h"
 
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/levels/LevelController.h"
 #include "game/services/SceneRoots.h"
@@ -36,7 +37,11 @@ void LevelServiceImpl::CreateLevel() {
     const LevelInfo info = GetLevelInfo();
     const EnvironmentType place = info.LevelData()->CommonLevelData().environmentType;
     activeLevel = &assets.Level().InstantiateLevel(place, SceneRoots::Instance().Game.Get());
-    activeLevel->Initialize(info);
+    try {
+        activeLevel->Initialize(info);
+    } catch (const std::exception& error) {  // half a level can't be played, and all its parts trust each other
+        BlameTemplateOf(activeLevel->Owner(), "", std::string("The level can't be built. ") + error.what());
+    }
 }
 
 void LevelServiceImpl::DisposeActiveLevel() {

@@ -1,6 +1,7 @@
 #include "ui/framework/buttons/ButtonScaleBehaviour.h"
 
 #include "engine/canvas/Button.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 #include "ui/framework/buttons/ScaleData.h"
@@ -67,6 +68,9 @@ void ButtonScaleBehaviour::UpdateIdleAnimation() {
     if (!pulses) {
         if (pointerUpScaleData) Scale(*pointerUpScaleData);  // the pulse has left it anywhere
         return;
+    }
+    if (!scaleUpIdleData || !scaleDownIdleData) {
+        BlameTemplateOf(Owner(), "ButtonScaleBehaviour", "A pulse needs scaleUpIdleData and scaleDownIdleData.");
     }
     currentState = State::AnimatingIdle;
     Tweens::Sequence().Append(Scale(*scaleUpIdleData)).Append(Scale(*scaleDownIdleData)).Endless().Tagged(button);

@@ -3,6 +3,7 @@
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/LineLayout.h"
 #include "engine/loop/Time.h"
+#include "engine/scene/Need.h"
 #include "ui/kit_templates/widgets/PaginationDots.h"
 #include "ui/kit_templates/widgets/ShowCopies.h"
 
@@ -67,7 +68,7 @@ float HorizontalScroll::PageOffset() const {
 }
 
 float HorizontalScroll::DraggedBy(const PointerEvent& event) {
-    if (!canvas) canvas = &GetAbove<Canvas>()->Root();
+    if (!canvas) canvas = &NeedAbove<Canvas>(*this).Root();
     return (event.position.x - dragStartX) * RectTransform::Of(*canvas).Size().x / canvas->ScreenArea().Size().x;
 }
 

@@ -1,6 +1,7 @@
 #include "ui/screens/funfair/FunFairUnlockPanel.h"
 
 #include "engine/canvas/Button.h"
+#include "engine/scene/Need.h"
 #include "game/meta/funfair/IFunFairUnlockService.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/ads/RewardedVideoPlacements.h"
@@ -78,7 +79,7 @@ void FunFairUnlockPanel::UnlockSelectedVariant() {
 void FunFairUnlockPanel::UnlockForAdsButton_OnRewardedVideoButtonShow(CancellableRewardVideoButton& button,
                                                                       AdActionResultType result) {
     if (result != AdActionResultType::Success) return;
-    if (!selectedCell) SelectCell(*button.GetAbove<FunFairVariantCell>());  // no video is watched for nothing
+    if (!selectedCell) SelectCell(NeedAbove<FunFairVariantCell>(button));  // no video is watched for nothing
     const std::string reward = RewardedVideoRewards::GetWithFunFairItemVariant(itemId, selectedCell->Variant.variantId);
     gameEventService->FunFairEvents.ItemUnlockedForRewardedVideo.Raise({button.Placement(), reward});
     UnlockSelectedVariant();

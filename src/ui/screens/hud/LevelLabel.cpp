@@ -1,5 +1,6 @@
 #include "ui/screens/hud/LevelLabel.h"
 
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/text/Format.h"
 #include "engine/text/Label.h"
@@ -17,7 +18,7 @@ void LevelLabel::Describe(Describer<LevelLabel>& type) {
 ENGINE_REGISTER(LevelLabel);
 
 void LevelLabel::OnWake() {
-    Get<Label>()->SetText(Format(text, ServicesHub::Instance().PlayerDataService().CurrentLevel()));
+    Need<Label>(*this).SetText(Format(text, ServicesHub::Instance().PlayerDataService().CurrentLevel()));
 }
 
 }  // namespace Tambrel

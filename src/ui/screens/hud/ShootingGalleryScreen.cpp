@@ -4,6 +4,7 @@
 #include "engine/canvas/Button.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/EventTrigger.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/text/Label.h"
 #include "engine/tweens/Tweens.h"
@@ -68,7 +69,7 @@ void ShootingGalleryScreen::PrepareShot() {
 
 void ShootingGalleryScreen::SetCamera(ShootingGalleryCameraMode mode) {
     shootingGalleryController->SetCamera(mode);
-    cameraButton->GetBelow<Label>(true)->SetText(std::to_string(static_cast<int>(mode)));
+    NeedBelow<Label>(*cameraButton, true).SetText(std::to_string(static_cast<int>(mode)));
 }
 
 void ShootingGalleryScreen::CameraButton_Click() {

@@ -3,7 +3,9 @@
 #include "engine/canvas/Image.h"
 #include "engine/scene/TreeCopy.h"
 #include "game/services/ServicesHub.h"
+#include "game/services/assets/CopyOfTemplate.h"
 #include "game/services/assets/IAssetServices.h"
+#include "game/services/assets/Paths.h"
 #include "game/services/assets/ScreenAssets.h"
 #include "game/services/data/levels/LevelDataInterfaces.h"
 #include "game/services/levels/ILevelService.h"
@@ -52,7 +54,9 @@ void ProgressMap::AddItem(int index, int current, int level, float delay) {
     } else if (info.LevelType == LevelType::Boss) {
         icon = assets.LoadBossIcon(dynamic_cast<const IBossLevelData&>(*info.LevelData()).GetBossTargetType());
     }
-    Instantiate(*assets.LoadItem(info.LevelType, state), container.Get()).Initialize(level, icon, delay);
+    const ProgressMapItem* item = assets.LoadItem(info.LevelType, state);
+    if (!item) RaiseForMissingTemplate<ProgressMapItem>(Paths::ProgressMap::GetItem(info.LevelType, state));
+    Instantiate(*item, container.Get()).Initialize(level, icon, delay);
 }
 
 }  // namespace Tambrel

@@ -1,5 +1,6 @@
 #include "game/flow/grinding/controls/GrindableMover.h"
 
+#include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/grinding/Grinder.h"
 #include "game/flow/grinding/GrindingController.h"
@@ -49,7 +50,7 @@ void GrindableMover::OnDisable() {
 }
 
 Vector3 GrindableMover::TransformGrinderCutPoint(float zOffset) const {
-    return GetAbove<GrindingController>()->Grinder().TransformCutPoint(zOffset);
+    return NeedAbove<GrindingController>(*this).Grinder().TransformCutPoint(zOffset);
 }
 
 }  // namespace Tambrel

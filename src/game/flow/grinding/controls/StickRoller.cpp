@@ -3,6 +3,7 @@
 #include "engine/loop/Time.h"
 #include "engine/maths/Rotation.h"
 #include "engine/maths/Smoothing.h"
+#include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/grinding/GrindLimit.h"
 #include "game/flow/grinding/GrindableRoot.h"
@@ -58,7 +59,7 @@ Quaternion StickRoller::GetTargetRotation(const Vector2& direction, float power)
 float StickRoller::GetHintAttackAngle(const Vector2& direction) const {
     const GrindLimit& limit = grindableRoot->GetGrindLimit();
     const float lineDepth = std::abs(limit.SafeLocalZone().max.y) + grindableRoot->Data()->hintSafeArea;
-    const Grinder& grinder = GetAbove<GrindingController>()->Grinder();
+    const Grinder& grinder = NeedAbove<GrindingController>(*this).Grinder();
     Vector3 inset = grinder.TransformCutPoint(DataHub::Grindables().grinderCutOffset) - grinder.TransformSlicePoint(0);
     inset.y = 0;
     // Up on the screen is the toy's -Z while it lies idle.

@@ -1,5 +1,6 @@
 #include "game/meta/gallery/aim/BossAimController.h"
 
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/levels/LevelAnchors.h"
@@ -17,11 +18,11 @@ using namespace Engine;
 namespace Tambrel {
 
 void BossAimController::FinishAim(Delegate<> onFinish) {
-    const LevelController& level = *GetAbove<LevelController>();
+    const LevelController& level = NeedAbove<LevelController>(*this);
     const ShootingGalleryController& gallery = level.ShootingGalleryController();
-    const auto* zones = gallery.TargetsInfo().GetTargetById(0)->Get<BossTargetAimZones>();
+    const auto& zones = Need<BossTargetAimZones>(*gallery.TargetsInfo().GetTargetById(0));
     const AimZone zone = DataHub::ShootingGallery().GetAimZoneByPower(gallery.CannonPower()->Power());
-    const Vector3 point = zones->GetPoint(zone, level.BossModeController()->GetLaunchingShootingSectorAngleDeg());
+    const Vector3 point = zones.GetPoint(zone, level.BossModeController()->GetLaunchingShootingSectorAngleDeg());
     LookRotationUtils(level.GetAnchors())
         .CreateLookRotateSequence(point)
         .AppendCallback(std::move(onFinish))

@@ -1,5 +1,6 @@
 #include "game/meta/gallery/aim/MortarAimController.h"
 
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/levels/LevelAnchors.h"
 #include "game/flow/levels/LevelController.h"
@@ -14,7 +15,7 @@ using namespace Engine;
 namespace Tambrel {
 
 void MortarAimController::OnWake() {
-    const LevelController& level = *GetAbove<LevelController>();
+    const LevelController& level = NeedAbove<LevelController>(*this);
     levelData = &dynamic_cast<const MortarLevelAssetData&>(level.LevelData());
     power = level.ShootingGalleryController().CannonPower();
     barrel = &level.GetAnchors().CannonRotatePitchRoot();

@@ -2,6 +2,7 @@
 
 #include "engine/maths/Rotation.h"
 #include "engine/meshes/Spline.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/levels/LevelAnchors.h"
@@ -32,7 +33,7 @@ Vector3 GetCurveEntryLookTarget(LevelAnchors& anchors, const std::string& curveP
 }  // namespace
 
 void ShotCurveAimController::Initialize(CurveShotPhysics& shot) {
-    const LevelController& level = *GetAbove<LevelController>();
+    const LevelController& level = NeedAbove<LevelController>(*this);
     LevelAnchors& anchors = level.GetAnchors();
     const LookRotationUtils look(anchors);
     shotPhysics = &shot;
@@ -42,11 +43,11 @@ void ShotCurveAimController::Initialize(CurveShotPhysics& shot) {
 }
 
 float ShotCurveAimController::LeftToRightRatio() const {
-    return GetAbove<LevelController>()->ShootingGalleryController().CannonAngle()->GetLeftToRightRatio();
+    return NeedAbove<LevelController>(*this).ShootingGalleryController().CannonAngle()->GetLeftToRightRatio();
 }
 
 void ShotCurveAimController::OnUpdate() {
-    const LookRotationUtils look(GetAbove<LevelController>()->GetAnchors());
+    const LookRotationUtils look(NeedAbove<LevelController>(*this).GetAnchors());
     look.RotateWithLookRotationEulers(ToAngles(Slerp(leftRotation, rightRotation, LeftToRightRatio())));
 }
 
@@ -58,7 +59,7 @@ const std::string& ShotCurveAimController::GetCurvePath(const std::vector<std::s
 
 void ShotCurveAimController::FinishAim(Delegate<> onFinish) {
     SetEnabled(false);  // it swings no more
-    LevelAnchors& anchors = GetAbove<LevelController>()->GetAnchors();
+    LevelAnchors& anchors = NeedAbove<LevelController>(*this).GetAnchors();
     const std::string& path = GetCurvePath(curvePaths, LeftToRightRatio());
     shotPhysics->SetCurvePath(path);
     LookRotationUtils(anchors)

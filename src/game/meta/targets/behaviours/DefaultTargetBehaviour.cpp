@@ -1,6 +1,7 @@
 #include "game/meta/targets/behaviours/DefaultTargetBehaviour.h"
 
 #include "engine/meshes/Fracture.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/meta/targets/behaviours/FractureHelper.h"
 #include "game/services/events/GameEvents.h"
@@ -23,12 +24,12 @@ void DefaultTargetBehaviour::OnStart() {
 }
 
 void DefaultTargetBehaviour::OnTargetDamaged(const ShootGrindableHitInfo&) {
-    FractureHelper::Crack(*Get<Fracture>());
+    FractureHelper::Crack(Need<Fracture>(*this));
     if (crackVfx) crackVfx->SetActive(true);
 }
 
 void DefaultTargetBehaviour::OnTargetDestroyed(const ShootGrindableHitInfo&) {
-    FractureHelper::Explode(*Get<Fracture>(), force, radius);
+    FractureHelper::Explode(Need<Fracture>(*this), force, radius);
     if (breakVfx) breakVfx->SetActive(true);
 }
 

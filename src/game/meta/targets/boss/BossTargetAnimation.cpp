@@ -1,6 +1,7 @@
 #include "game/meta/targets/boss/BossTargetAnimation.h"
 
 #include "engine/animation/Animator.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 #include "game/services/ServicesHub.h"
@@ -22,7 +23,7 @@ void BossTargetAnimation::OnEnable() {
     IGameEventService& events = ServicesHub::Instance().GameEventService();
     movingToCannon = events.GrindEvents.GrindableMovingToCannonBegan.Subscribe([this](float, Ease) { Leave(); });
     fallDownBegan =
-        events.BossEvents.TargetFallDownBegan.Subscribe([this] { Get<Animator>()->SetTrigger("FallDown"); });
+        events.BossEvents.TargetFallDownBegan.Subscribe([this] { Need<Animator>(*this).SetTrigger("FallDown"); });
     aimFinished = events.ShootEvents.AimFinished.Subscribe(
         [this](const AimFinishEventInfo& aim) { shootingAimZone = aim.AimZone; });
 }
@@ -37,7 +38,7 @@ void BossTargetAnimation::OnDisable() {
 // Once: it stays for the other shots.
 void BossTargetAnimation::Leave() {
     movingToCannon.End();
-    Get<Animator>()->SetTrigger("Offscreen");
+    Need<Animator>(*this).SetTrigger("Offscreen");
 }
 
 void BossTargetAnimation::Animator_OnFallenDown() {
@@ -57,6 +58,6 @@ void BossTargetAnimation::OnTargetDamaged(const ShootGrindableHitInfo&) {
     Tweens::For(rotateRoot).PunchScale(Vector3(GetPunchScale(shootingAimZone)), 0.2f).Tagged(this);
 }
 
-void BossTargetAnimation::OnTargetDestroyed(const ShootGrindableHitInfo&) { Get<Animator>()->SetEnabled(false); }
+void BossTargetAnimation::OnTargetDestroyed(const ShootGrindableHitInfo&) { Need<Animator>(*this).SetEnabled(false); }
 
 }  // namespace Tambrel

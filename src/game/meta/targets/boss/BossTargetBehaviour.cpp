@@ -3,6 +3,7 @@
 #include "engine/meshes/Fracture.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/meta/gallery/CannonShot.h"
 #include "game/meta/targets/TargetDef.h"
@@ -28,14 +29,14 @@ void BossTargetBehaviour::OnTargetDamaged(const ShootGrindableHitInfo& hit) {
     for (Collider* collider : shot.GetAllBelow<Collider>()) collider->SetEnabled(false);
     if (auto* body = shot.GetBelow<Body>()) body->SetKinematic(true);
     // A parent of its own keeps its size when the boss flinches.
-    Transform& root = OwnTarget()->GetBelow<BossTargetAnimation>()->RotateRoot();
+    Transform& root = NeedBelow<BossTargetAnimation>(*OwnTarget()).RotateRoot();
     shot.Pose().SetParent(&SceneObject::Create(shot.Name() + "_parent", &root).Pose());
 }
 
 void BossTargetBehaviour::OnTargetDestroyed(const ShootGrindableHitInfo&) {
-    auto* fracture = GetBelow<Fracture>();
-    FractureHelper::Explode(*fracture, force, radius);
-    if (SceneObject* pieces = fracture->PiecesRoot()) ReParentCannonShots(pieces->Pose());
+    auto& fracture = NeedBelow<Fracture>(*this);
+    FractureHelper::Explode(fracture, force, radius);
+    if (SceneObject* pieces = fracture.PiecesRoot()) ReParentCannonShots(pieces->Pose());
 }
 
 void BossTargetBehaviour::ReParentCannonShots(Transform& pieces) {

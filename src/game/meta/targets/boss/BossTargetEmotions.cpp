@@ -1,6 +1,7 @@
 #include "game/meta/targets/boss/BossTargetEmotions.h"
 
 #include "engine/meshes/MeshHolder.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/events/GameEvents.h"
@@ -24,7 +25,7 @@ void BossTargetEmotions::OnEnable() {
     TargetBehaviour::OnEnable();
     levelLost = ServicesHub::Instance().GameEventService().BossEvents.LevelLost.Subscribe([this] {
         emotionsRenderer->SetSharedMaterial(playerLoseMaterial);
-        if (playerLoseMesh) emotionsRenderer->Get<MeshHolder>()->SetMesh(playerLoseMesh);
+        if (playerLoseMesh) Need<MeshHolder>(*emotionsRenderer).SetMesh(playerLoseMesh);
     });
 }
 

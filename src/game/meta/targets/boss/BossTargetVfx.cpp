@@ -3,6 +3,7 @@
 #include "engine/meshes/Decal.h"
 #include "engine/physics/Physics.h"
 #include "engine/resources/Resources.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/levels/LevelController.h"
 #include "game/meta/targets/TargetDef.h"
@@ -56,7 +57,7 @@ void BossTargetVfx::OnTargetDamaged(const ShootGrindableHitInfo& hit) {
     const std::string path = Paths::Vfx::Boss::GetGrindableDecal(boss, GetDecalSize(shootingAimZone));
     const auto decal = Resources::Load<Template>(path);
     if (!decal) throw InvalidOperation("There is no template " + path + ".");
-    SceneObject& body = OwnTarget()->GetBelow<BossTargetBehaviour>()->Owner();
+    SceneObject& body = NeedBelow<BossTargetBehaviour>(*OwnTarget()).Owner();
     decals.emplace_back(&Decal::Put(decal->Root(), body, hit.GrindableHit->point, hit.GrindableHit->normal));
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/drawing/Camera.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/GameManager.h"
 #include "game/services/ServicesHub.h"
@@ -26,7 +27,7 @@ void UaSquareCamera::OnEnable() {
 
 void UaSquareCamera::Fit(Ua::ICamera& wishes) {
     const Vector2 screen = Application::ScreenSize();
-    Get<Camera>()->viewport = {0, 0, 1, wishes.IsSquare() ? screen.x / screen.y : 1};
+    Need<Camera>(*this).viewport = {0, 0, 1, wishes.IsSquare() ? screen.x / screen.y : 1};
 }
 
 }  // namespace Tambrel

@@ -1,6 +1,7 @@
 #include "game/services/overrides/components/UaSquareCanvasScaler.h"
 
 #include "engine/canvas/Canvas.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/GameManager.h"
 #include "game/services/ServicesHub.h"
@@ -17,7 +18,7 @@ void UaSquareCanvasScaler::Setup() {
     for (const Canvas* canvas : {&game.GuiRoot(), &game.LateGuiRoot()}) canvas->Owner().Add<UaSquareCanvasScaler>();
 }
 
-void UaSquareCanvasScaler::OnWake() { widthBackup = Get<CanvasScaler>()->referenceSize.x; }
+void UaSquareCanvasScaler::OnWake() { widthBackup = Need<CanvasScaler>(*this).referenceSize.x; }
 
 void UaSquareCanvasScaler::OnEnable() {
     Ua::ICamera& wishes = ServicesHub::Instance().UaService().Camera();
@@ -27,11 +28,11 @@ void UaSquareCanvasScaler::OnEnable() {
 
 void UaSquareCanvasScaler::OnDisable() {
     updated.End();
-    Get<CanvasScaler>()->referenceSize.x = widthBackup;
+    Need<CanvasScaler>(*this).referenceSize.x = widthBackup;
 }
 
 void UaSquareCanvasScaler::Fit(Ua::ICamera& wishes) {
-    Vector2& size = Get<CanvasScaler>()->referenceSize;
+    Vector2& size = Need<CanvasScaler>(*this).referenceSize;
     size.x = wishes.IsSquare() ? size.y : widthBackup;
 }
 

@@ -1,6 +1,7 @@
 #include "game/services/overrides/components/UaWallsColor.h"
 
 #include "engine/drawing/Renderable.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/overrides/IUaService.h"
@@ -26,7 +27,7 @@ void UaWallsColor::Follow(Ua::IColors& wishes) {
     const std::optional<Colour> wanted = wishes.TryGetUaWallsColor();
     if (!wanted) return Restore();
     if (!painted) {
-        painted = Get<Renderable>()->SharedMaterial();
+        painted = Need<Renderable>(*this).SharedMaterial();
         if (!painted) return;  // drawn as the shader is, without a colour of its own
         colorBackup = OwnColour();
     }
