@@ -183,7 +183,7 @@ bool Robot::Play(const std::vector<RobotStep>& steps) {
     for (; next != steps.end() && next->IsPreparation(); ++next) Do(*next);  // as the start finds it
     // A script that names another scene first never needs the game's own.
     if (next != steps.end() && next->kind != RobotStep::Kind::Scene) StartGame();
-    for (; next != steps.end(); ++next) Do(*next);
+    for (isLost = false; next != steps.end() && !isLost; ++next) Do(*next);
     return stuck == stuckBefore;
 }
 
@@ -300,6 +300,7 @@ bool Robot::WaitUntil(const RobotStep& step, const std::function<bool()>& hasCom
         if (++waited < patience) continue;
         ReportStuck("line " + std::to_string(step.line) + ": " + step.text + " never came");
         TakePicture("stuck" + std::to_string(step.line));
+        isLost = true;
         return false;
     }
     return true;

@@ -92,6 +92,7 @@ private:
     LevelPlayer player;
     WildFinger wildFinger;
     AdViewer ads;
+    bool isLost = false;  // a button or a state never came, so the rest of the script would mean nothing
     bool closesAds = true;
     bool playsLevels = false;  // then it skips a video now and then, and may be wild
     int stuck = 0, levelsPlayed = 0;
