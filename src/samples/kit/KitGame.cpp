@@ -25,6 +25,9 @@ namespace Tambrel {
 namespace {
 
 void RegisterKitServiceSettings() {
+    Services::CreateServiceSingleton<IAnalyticsManagerSettings>(
+        std::make_shared<Analytics::AnalyticsManagerSettings>(Analytics::AnalyticsManagerSettings::BackEnds()));
+
     // The A/B service fills the very objects that the advertising manager reads.
     const Ads::AdvertisingManagerSettings::Data values = {
         std::make_shared<Kit::TambrelFlowAbTestData>(),
@@ -43,9 +46,6 @@ void RegisterKitServiceSettings() {
     ads->SetAdvertisingInfo(std::make_shared<Ads::AdsNecessaryInfoServiceImplementation>());
     ads->SetAbTestData(values);
     Services::CreateServiceSingleton<IAdvertisingManagerSettings>(ads);
-
-    Services::CreateServiceSingleton<IAnalyticsManagerSettings>(
-        std::make_shared<Analytics::AnalyticsManagerSettings>(Analytics::AnalyticsManagerSettings::BackEnds()));
 }
 
 }  // namespace
@@ -63,6 +63,7 @@ void KitGame::OnStart() {
     RegisterKitServiceSettings();
     // The flow can't be built without its A/B values, so their service can't wait for the loader.
     InitializationQueue::Instance()
+        .AddService<Analytics::AnalyticsManager>()  // which hears of the player's group
         .AddService<Analytics::AbTestService>()
         .SetOnComplete({this, &KitGame::StartFlow})
         .Apply();
@@ -71,18 +72,18 @@ void KitGame::OnStart() {
 void KitGame::StartFlow() {
     Kit::ISequencer& flow = Kit::FlowSequencer::Instance();
     Kit::FlowKitBuilder::BuildTambrel(flow);
-    GiveSettings(flow);
+
+    // The loader has yet to start the services: settings reach them only when their screens ask.
+    GivePrizeSettings(flow, *world);
     Ref(Get<KitMenus>())->Join(flow);
     Ref(Get<KitPark>())->Join(flow, *world);
 
+    // The level decides which rewards follow a result, and the kit never raises it.
     subscriptions.Add(flow.GetState(Kit::State::Win)->OnEnterEvent(), [] {
         IStatisticsManager& player = *Services::StatisticsManager();
         player.SetCurrentLevelNumber(player.CurrentLevelNumber() + 1);
     });
     flow.SetState(Kit::State::Loader);
 }
-
-// No service but the A/B service has started yet: settings reach the others only when their screens ask.
-void KitGame::GiveSettings(Kit::ISequencer& flow) { GivePrizeSettings(flow, *world); }
 
 }  // namespace Tambrel

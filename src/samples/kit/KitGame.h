@@ -2,10 +2,6 @@
 #include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 
-namespace Kit {
-class ISequencer;
-}
-
 namespace Tambrel {
 
 class InitializationQueueConfiguration;
@@ -15,6 +11,8 @@ class InitializationQueueConfiguration;
 //  1. name its services (Scenes/Kit) and its screens (Prefabs/Kit/UiManager);
 //  2. give the services their settings, and start the A/B service ahead of the others;
 //  3. build the flow, give each state the settings through which its screen reaches the player's things, and enter it.
+//
+// The settings are in KitMenus, KitPrizes and KitPark, and the screens that a game writes itself in KitScreens.
 class KitGame final : public Engine::Component {
 public:
     static void Describe(Engine::Describer<KitGame>& type);
@@ -22,7 +20,6 @@ public:
 private:
     void OnStart() override;
     void StartFlow();
-    void GiveSettings(Kit::ISequencer& flow);
 
     // Set in the scene
     std::shared_ptr<InitializationQueueConfiguration> services;
