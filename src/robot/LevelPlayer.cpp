@@ -3,6 +3,7 @@
 #include "engine/app/Application.h"
 #include "engine/canvas/EventTrigger.h"
 #include "engine/loop/Time.h"
+#include "engine/scene/Need.h"
 #include "framework/RandomPicks.h"
 #include "game/flow/GameManager.h"
 #include "game/flow/grinding/GrindProgress.h"
@@ -72,7 +73,7 @@ void LevelPlayer::NoticeFingerIsUp() {
 void LevelPlayer::Steer(Wish& wish) {
     if (!SceneObject::FindFirst<StickRoller>()) return;
     if (const auto* stick = SceneObject::FindFirst<VisibleStickInput>()) {
-        wish.place = MiddleOf(stick->GetBelow<EventTrigger>()->Owner()) / Application::ScreenSize();
+        wish.place = MiddleOf(NeedBelow<EventTrigger>(*stick).Owner()) / Application::ScreenSize();
     }
     if (!isDown) {
         pull = Vector2(0);

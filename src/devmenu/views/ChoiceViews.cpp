@@ -1,5 +1,6 @@
 #include "devmenu/views/ChoiceViews.h"
 
+#include "engine/scene/Need.h"
 #include "engine/scene/TreeCopy.h"
 
 using namespace Engine;
@@ -49,7 +50,7 @@ void RadioView::SetOptions(const std::vector<std::string>& options) {
         toggles.push_back(&toggle);
     }
     for (; toggles.size() > options.size(); toggles.pop_back()) toggles.back()->Owner().Destroy();
-    for (size_t i = 0; i < options.size(); ++i) toggles[i]->GetBelow<Label>(true)->SetText(options[i]);
+    for (size_t i = 0; i < options.size(); ++i) NeedBelow<Label>(*toggles[i], true).SetText(options[i]);
 }
 
 void RadioView::SetToggleOn(int index) {

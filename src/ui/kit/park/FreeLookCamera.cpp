@@ -1,6 +1,7 @@
 #include "ui/kit/park/FreeLookCamera.h"
 
 #include "engine/drawing/Camera.h"
+#include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
 #include "ui/kit/park/RigMoves.h"
 
@@ -11,7 +12,7 @@ namespace Kit {
 void FreeLookCamera::Adopt(CameraScroll& scroll) {
     scrollController = &scroll;
     scroll.SetEnabled(false);
-    scroll.Initialize(*Ref(Get<ScrollZone>()));
+    scroll.Initialize(Need<ScrollZone>(*this));
 }
 
 void FreeLookCamera::OnDestroy() {

@@ -6,6 +6,7 @@
 #include "engine/canvas/ScrollView.h"
 #include "engine/canvas/Toggle.h"
 #include "engine/maths/Random.h"
+#include "engine/scene/Need.h"
 #include "engine/text/Label.h"
 #include "engine/tweens/Tweens.h"
 #include "framework/services/Services.h"
@@ -195,7 +196,7 @@ void GalleryScreenBase::LayOutItems() {
     const int count = static_cast<int>(items.size());
     if (IsPaged()) {
         horizontalScroll->Initialize((count + PageSize() - 1) / PageSize());
-        for (const Ref<Transform>& page : horizontalScroll->Childs()) SetUpGrid(*page->Get<GridLayout>());
+        for (const Ref<Transform>& page : horizontalScroll->Childs()) SetUpGrid(Need<GridLayout>(*page));
     } else {
         verticalScroll->StopMoving();
         verticalScroll->SetVerticalPosition(1);
