@@ -4,10 +4,12 @@
 #include "engine/maths/Rotation.h"
 #include "engine/meshes/MeshHolder.h"
 #include "engine/meshes/MeshVolume.h"
+#include "engine/physics/Collider.h"
 #include "engine/scene/TreeCopy.h"
 #include "game/flow/grinding/GrindLimit.h"
 #include "game/flow/grinding/GrindProgress.h"
 #include "game/flow/grinding/GrindableRoot.h"
+#include "game/flow/grinding/GrindableSlicer.h"
 #include "game/flow/grinding/Grinder.h"
 #include "game/flow/grinding/GrindingController.h"
 #include "game/flow/grinding/ShavingsHeap.h"
@@ -106,6 +108,29 @@ TEST_F(GrindingTest, LettingGoInTimeMakesAGoodPoint) {
         const float lost = lower - VolumeOfPart(false);
         EXPECT_NEAR(lost / Toy().Data()->autoRotateAndTiltVolumeToSave, progress.IncorrectProgress(), 0.02f);
     }
+}
+
+TEST_F(GrindingTest, TheWheelPartsTwoLoosePiecesWithoutSparks) {
+    Start(ControlMode::AutoRotateAndTilt);
+    const Grinder& wheel = Controller().Grinder();
+    std::vector<Vertex> corners;
+    for (const float side : {-0.3f, 0.3f}) {
+        for (const Vector2 corner : {Vector2(-0.2f, 0), Vector2(0.2f, 0), Vector2(0, 0.2f)}) {
+            corners.emplace_back().position = Vector3(corner, side);
+        }
+    }
+    SceneObject& pieces = SceneObject::Create("Pieces");
+    pieces.Pose().SetPositionAndRotation(wheel.TransformCutPoint(0), wheel.Pose().Rotation());
+    auto& holder = pieces.Add<MeshHolder>();
+    holder.SetMesh(std::make_shared<Mesh>(corners, std::vector<Mesh::Triangles>{{0, 1, 2, 3, 4, 5}}));
+    pieces.Add<BoxCollider>().SetTrigger(true);
+    pieces.Add<GrindableSlicer>();
+
+    int sparks = 0;
+    const Subscription cut = events.GrindSliceMade.Subscribe([&](const Vector3&) { ++sparks; });
+    runtime.StepFor(0.1f);
+    EXPECT_EQ(holder.GetMesh()->TriangleCount(), 1u);
+    EXPECT_EQ(sparks, 0);
 }
 
 TEST_F(GrindingTest, WhatWasGroundStaysGroundAfterALift) {

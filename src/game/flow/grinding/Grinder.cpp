@@ -16,8 +16,10 @@ namespace Tambrel {
 
 namespace {
 
-// The middle of the face that a cut has laid open.
-Vector3 CentreOfCut(const SlicedMesh& part) {
+// The middle of the face that a cut has laid open. There is none when it only parts two pieces that didn't touch.
+std::optional<Vector3> CentreOfCut(const SliceResult& result) {
+    if (result.negativeMeshes.empty() || result.negativeMeshes.front().caps.empty()) return std::nullopt;
+    const SlicedMesh& part = result.negativeMeshes.front();
     const CapPolygon& face = part.caps.front();
     const Vector3 sum = std::accumulate(face.begin(), face.end(), Vector3(0));
     return part.holder->Pose().PointToWorld(sum / static_cast<float>(face.size()));
@@ -75,9 +77,8 @@ void Grinder::OnLateUpdate() {
         auto* slicer = hit.collider ? hit.collider->GetAbove<GrindableSlicer>() : nullptr;
         if (!slicer) continue;
         slicer->Slice(surface, Time::FrameCount(), [&](const SliceResult& result) {
-            if (!result.wasSliced) return;
-            const Vector3 cut = CentreOfCut(result.negativeMeshes.front());
-            if (!nearestCut || distance(cut) < distance(*nearestCut)) nearestCut = cut;
+            const std::optional<Vector3> cut = CentreOfCut(result);
+            if (cut && (!nearestCut || distance(*cut) < distance(*nearestCut))) nearestCut = cut;
         });
     }
     if (nearestCut) events->GrindEvents.GrindSliceMade.Raise(*nearestCut);
