@@ -71,6 +71,7 @@ TEST_F(PrizePoolTest, TheSamplePoolsLinksLeadToContent) {
         EXPECT_TRUE(Resources::Exists(prize->icon.ResourcePath(), ClassOf<Picture>())) << prize->id;
         EXPECT_TRUE(Resources::Exists(prize->prizeTemplate.ResourcePath(), ClassOf<Template>())) << prize->id;
     }
+    EXPECT_FALSE(sample.CanBeReceived("bone"));
 }
 
 }  // namespace

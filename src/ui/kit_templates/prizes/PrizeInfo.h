@@ -28,6 +28,7 @@ struct PrizeInfo final : IPrizeInfo {
 
     PrizeInfo() = default;
     PrizeInfo(std::string id) : id(std::move(id)) {}
+    PrizeInfo(const char* id) : id(id) {}
     const std::string& Id() const override { return id; }
 
     std::string id;
