@@ -295,6 +295,7 @@ PICTURES = [
     icon('Roulette', roulette()),
     icon('Fair', tent()),
     icon('Hammer', hammer()),
+    icon('HammerBig', hammer(), 4.5),
     icon('Video', video()),
     icon('Close', close()),
     icon('Cross', cross()),

@@ -1,13 +1,19 @@
 #include "app/App.h"
 #include "device/sound/ISoundManager.h"
+#include "engine/app/Application.h"
 #include "engine/canvas/GridLayout.h"
 #include "engine/canvas/Image.h"
+#include "engine/canvas/RawImage.h"
 #include "engine/canvas/Toggle.h"
 #include "engine/resources/Resources.h"
+#include "engine/scene/TreeCopy.h"
 #include "engine/text/Label.h"
+#include "framework/events/EventDispatcher.h"
 #include "framework/state/CustomPrefs.h"
 #include "framework/state/IStatisticsManager.h"
 #include "ui/kit/UiManager.h"
+#include "ui/kit/sounds/SwitchEvents.h"
+#include "ui/kit/widgets/LoaderScreen.h"
 #include "ui/kit_templates/builder/BuilderService.h"
 #include "ui/kit_templates/flow/FlowSequencer.h"
 #include "ui/kit_templates/gallery/GalleryItem.h"
@@ -277,6 +283,11 @@ TEST_F(KitMenusTest, MoneyOpensOnlyWhatIsClosed) {
     EXPECT_EQ(money, 60);
     EXPECT_FALSE(gallery->data[0].itemsData[0]->isSelected);
     EXPECT_FALSE(At("Safe/Buttons/Random").Get<Button>()->IsInteractable()) << "nothing is left";
+
+    Screens().HideCurrentAndShow(UiScreenType::Gallery, gallery);
+    Tap("Safe/Close");
+    results.Raise(Tambrel::AdActionResultType::Success);
+    EXPECT_EQ(money, 130) << "a video that ends after the screen pays, and only once";
 }
 
 TEST_F(KitMenusTest, AnIconThatComesLateDoesNotLandOnAnotherItem) {
@@ -323,7 +334,10 @@ TEST_F(KitMenusTest, SwitchesAreAppliedAndAPooledPopupShowsThemAsTheyAre) {
     Tambrel::IStatisticsManager& player = *Services::StatisticsManager();
     Popups().Show(UiPopupType::Settings);
     EXPECT_TRUE(At("Window/Panel/Optional/Privacy").IsActive());
+    const Subscription music = Tambrel::EventDispatcher::Subscribe<MusicValueChanged>(
+        [this](const MusicValueChanged& change) { diary += change.isOn ? "on " : "off "; });
     Tap("Window/Panel/Rows/Music/Switch");
+    EXPECT_EQ(diary, "off ");
     EXPECT_TRUE(At("Window/Panel/Rows/Music/Switch/Off").IsActive());
     EXPECT_FALSE(player.IsMusicEnabled());
     EXPECT_FALSE(Services::GetRequiredService<Tambrel::ISoundManager>().IsMusicEnabled());
@@ -335,6 +349,33 @@ TEST_F(KitMenusTest, SwitchesAreAppliedAndAPooledPopupShowsThemAsTheyAre) {
     Popups().Show(UiPopupType::Settings, withoutPrivacy);
     EXPECT_TRUE(At("Window/Panel/Rows/Music/Switch/On").IsActive());
     EXPECT_FALSE(At("Window/Panel/Optional").IsActive());
+}
+
+TEST_F(KitMenusTest, WithoutANetworkThePrivacyButtonSaysSo) {
+    Application::PretendReachability(Reachability::None);
+    app.StepFor(2);
+    Popups().Show(UiPopupType::Settings);
+    Tap("Window/Panel/Optional/Privacy");
+    ASSERT_EQ(Popups().ActiveItems().size(), 2u);
+    EXPECT_TRUE(Popups().ActiveItem()->ItemType() == UiPopupType::NoInternet);
+}
+
+TEST_F(KitMenusTest, TheLoaderTellsOnceThatItHasFadedAndCanCoverAgain) {
+    auto& loader = *Instantiate(Resources::Load<Template>("LoaderScreen")->Root()).Get<LoaderScreen>();
+    const Subscription hidden = loader.OnLoaderHide.Subscribe([this] { diary += "hidden "; });
+    const RawImage& back = *loader.Pose().Find("Back")->Get<RawImage>();
+    for (const char* before : {"", "hidden "}) {
+        loader.Show();
+        EXPECT_EQ(back.colour.a, 1);
+        loader.Hide();
+        app.StepFor(0.25f);
+        EXPECT_NEAR(back.colour.a, 0.5f, 0.1f);
+        EXPECT_TRUE(back.Owner().IsActive());
+        EXPECT_EQ(diary, before);
+        app.StepFor(0.5f);
+        EXPECT_TRUE(loader.Owner().GetAllBelow<RawImage>().empty());
+        EXPECT_EQ(diary, std::string(before) + "hidden ");
+    }
 }
 
 }  // namespace

@@ -65,8 +65,6 @@ ENGINE_REGISTER(GalleryScreenBase);
 void GalleryScreenBase::OnEnable() {
     OnClick(closeButton, {this, &GalleryScreenBase::OnCloseButtonClick});
     OnClick(randomRewardButton, {this, &GalleryScreenBase::OnRandomRewardButtonClick});
-    subscriptions.Add(rewardedVideoAdvertisingButton->OnSingleRewardedVideoButtonShow,
-                      {this, &GalleryScreenBase::OnRewardedVideoButtonShow});
     for (int i = 0; i < std::ssize(tabsToggles); ++i) {
         subscriptions.Add(tabsToggles[i]->Changed, [this, i](bool isOn) {
             if (isOn) OnTabChanged(i, false);
@@ -98,6 +96,9 @@ void GalleryScreenBase::Initialize(std::shared_ptr<IScreenSettings> newSettings,
     Fill();
     SetActiveTab(settings->SelectedTab());
 
+    // Also once the screen is hidden: a video that the button has waited for may begin while it fades away.
+    videoResults = rewardedVideoAdvertisingButton->OnSingleRewardedVideoButtonShow.Subscribe(
+        {this, &GalleryScreenBase::OnRewardedVideoButtonShow});
     rewardedVideoAdvertisingButton->Initialize(RewardedVideoPlacements::Gallery);
     rewardedVideoPrice->SetText(std::to_string(settings->Reward()));
     moneyWidget->Initialize(settings->GetCurrency());

@@ -105,6 +105,7 @@ private:
     std::vector<Engine::Ref<GalleryItem>> itemsPool;  // by position
     std::vector<std::vector<int>> receivedItems;      // by tab
     std::optional<bool> isVideoButtonAnimated;
+    Engine::Subscription videoResults;
 };
 
 }  // namespace Kit
