@@ -102,7 +102,9 @@ void GrindableRoot::Split(SceneObject& model) {
     Need<MeshRenderer>(model).OwnMaterial();  // it will show the line
     model.Add<BoxCollider>().SetTrigger(true);
     auto& sliceable = model.Add<GrindableSlicer>();
-    sliceable.SetCutMaterial(data->sliceMaterial->Copy());
+    const std::shared_ptr<Material> cutFaces = data->sliceMaterial->Copy();
+    cutFaces->SetName(data->sliceMaterial->Name() + " (Shared Clone)");
+    sliceable.SetCutMaterial(cutFaces);
 
     SplitHelper::Split(sliceable, data->grindLimitHeightRatio, [&](const SliceResult& result) {
         if (!result.wasSliced || result.negativeMeshes.empty() || result.negativeMeshes.front().caps.empty()) {

@@ -15,32 +15,34 @@ namespace Tambrel {
 namespace {
 
 template <class T>
-void DestroyBelow(const SceneObject& object) {
+void SafeDestroyComponent(const SceneObject& object) {
     if (T* component = object.GetBelow<T>(true)) DestroyNow(*component);
 }
 
 }  // namespace
 
 MinigunShotsPool::MinigunShotsPool(Transform& cannonPhysicsRoot, GrindableRoot& toy, int capacity) {
-    AddShot(toy, cannonPhysicsRoot);
+    CreateShot(toy, cannonPhysicsRoot);
     for (int i = 1; i < capacity; ++i) {
-        AddShot(Instantiate(toy, toy.Pose().Position(), toy.Pose().Rotation(), &cannonPhysicsRoot), cannonPhysicsRoot);
+        CreateShot(Instantiate(toy, toy.Pose().Position(), toy.Pose().Rotation(), &cannonPhysicsRoot),
+                   cannonPhysicsRoot);
     }
 }
 
-MinigunShotsPool::~MinigunShotsPool() {
+void MinigunShotsPool::Dispose() {
     for (const Shot& shot : shots) {
         if (shot.physics) shot.physics->Owner().Destroy();
     }
+    shots.clear();
 }
 
-void MinigunShotsPool::AddShot(GrindableRoot& toy, Transform& cannonPhysicsRoot) {
+void MinigunShotsPool::CreateShot(GrindableRoot& toy, Transform& cannonPhysicsRoot) {
     auto& physics = ShotPhysicsFactory::Create<CannonShotPhysics>(toy, cannonPhysicsRoot);
     shots.push_back({&physics, physics.Owner().Pose().Position()});
 }
 
 CannonShotPhysics& MinigunShotsPool::Pop() {
-    const Shot& shot = shots[next++ % shots.size()];
+    const Shot& shot = shots[shotIndexToPop++ % shots.size()];
     SceneObject& carrier = shot.physics->Owner();
     Tweens::Kill(carrier.Pose());  // it may still be sinking
     carrier.Pose().SetPosition(shot.spawnPosition);
@@ -48,8 +50,8 @@ CannonShotPhysics& MinigunShotsPool::Pop() {
     shot.physics->Stop();
     shot.physics->StopShake();
     // What its last flight left on it; loading the cannon adds new ones.
-    DestroyBelow<CannonShot>(carrier);
-    DestroyBelow<Body>(carrier);
+    SafeDestroyComponent<CannonShot>(carrier);
+    SafeDestroyComponent<Body>(carrier);
     return *shot.physics;
 }
 

@@ -11,20 +11,21 @@ class MinigunShotsPool {
 public:
     MinigunShotsPool(Engine::Transform& cannonPhysicsRoot, GrindableRoot& toy, int capacity);
     MinigunShotsPool(const MinigunShotsPool&) = delete;
-    ~MinigunShotsPool();
+    ~MinigunShotsPool() { Dispose(); }
 
     // The one that was fired longest ago, back at the cannon, wherever it was.
     CannonShotPhysics& Pop();
+    void Dispose();  // destroys the shots; nothing can be popped afterwards
 
 private:
     struct Shot {
         Engine::Ref<CannonShotPhysics> physics;
         Engine::Vector3 spawnPosition;
     };
-    void AddShot(GrindableRoot& toy, Engine::Transform& cannonPhysicsRoot);
+    void CreateShot(GrindableRoot& toy, Engine::Transform& cannonPhysicsRoot);
 
     std::vector<Shot> shots;
-    size_t next = 0;
+    size_t shotIndexToPop = 0;
 };
 
 }  // namespace Tambrel

@@ -42,7 +42,11 @@ SingleGrindModeController::SingleGrindModeController(const ILevelData& levelData
         [] { GameManager::Instance()->RequestGameState(GameStateType::ShootingGallery); });
 }
 
-SingleGrindModeController::~SingleGrindModeController() { Tweens::Kill(this); }
+void SingleGrindModeController::Clear() {
+    for (Subscription* heard : {&grindFinished, &loadedInCannon, &touchBegan, &touchEnded}) heard->End();
+    Tweens::Kill(this);
+    cannonMotion.Clear();
+}
 
 void SingleGrindModeController::StartDemonstration() {
     constexpr float moveSeconds = 0.25f, turnSeconds = 0.4f;

@@ -17,7 +17,9 @@ class SingleGrindModeController {
 public:
     SingleGrindModeController(const ILevelData& levelData, std::unique_ptr<ITargetsInfoFactory> targetsFactory);
     SingleGrindModeController(const SingleGrindModeController&) = delete;
-    ~SingleGrindModeController();
+    ~SingleGrindModeController() { Clear(); }
+
+    void Clear();  // stops whatever it is doing, and hears no more
 
     ITargetsInfoFactory& TargetsFactory() const { return *targetsFactory; }
 

@@ -14,10 +14,9 @@ public:
 
     void Run(float setSeconds);  // how long it takes to slow down, and to speed up again
     void Clear();
+    void SetTimeScale(float scale);  // and the physics step with it
 
 private:
-    void SetTimeScale(float scale);
-
     ITimeService& time;
 };
 

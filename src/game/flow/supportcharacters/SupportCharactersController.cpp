@@ -26,9 +26,10 @@ ENGINE_REGISTER(SupportCharactersController);
 void SupportCharactersController::OnEnable() {
     GrindEvents& events = ServicesHub::Instance().GameEventService().GrindEvents;
     subscriptions.Add(events.GrindableInited, {this, &SupportCharactersController::AwaitToy});
+    constexpr float secondsBeforeCrow = 4;
     // Which of these comes depends on how the player grinds.
     for (Event<>* cameIn : {&events.AutoAttackAngleInited, &events.StickGrindableMoverInited}) {
-        subscriptions.Add(*cameIn, {this, &SupportCharactersController::AppearCharacterLater});
+        subscriptions.Add(*cameIn, [this] { AppearCharacter(secondsBeforeCrow); });
     }
 }
 
@@ -45,12 +46,11 @@ void SupportCharactersController::AwaitToy(const GrindableInitEventInfo& toy) {
         {this, &SupportCharactersController::DisappearCharacter});
 }
 
-void SupportCharactersController::AppearCharacterLater() {
+void SupportCharactersController::AppearCharacter(float delay) {
     if (!touchBegan.IsActive()) return;  // the player was quicker than the toy
     if (character) character->SceneObject().Destroy();
     character = nullptr;
-    constexpr float seconds = 4;
-    Tweens::DelayedCall(seconds, [this] { AppearCharacter(); }).Tagged(this);
+    Tweens::DelayedCall(delay, [this] { AppearCharacter(); }).Tagged(this);
 }
 
 template <class T>

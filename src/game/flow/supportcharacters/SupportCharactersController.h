@@ -17,7 +17,7 @@ private:
     void OnDisable() override;
 
     void AwaitToy(const GrindableInitEventInfo& toy);
-    void AppearCharacterLater();
+    void AppearCharacter(float delay);
     void AppearCharacter();
     template <class T>
     T* TryCreateCrow();  // null when there is no place for it

@@ -18,15 +18,15 @@ using namespace Engine;
 namespace Tambrel {
 
 ProjectileBehaviour& CurveShotPhysics::AddProjectile() {
-    constexpr float metresPerStep = 0.1f;
     OnDestroy();  // the last shot's curve
     Transform& cannon = NeedAbove<LevelController>(*this).GetAnchors().StartCannonPhysicsRoot();
     spline = &ServicesHub::Instance().AssetServices().Level().InstantiateShotCurve(curvePath, &cannon);
 
     const float velocity = DataHub::ShootingGallery().CannonShootVelocity();
     auto& projectile = Owner().Add<CurveProjectile>();
-    projectile.Initialize(velocity, std::make_unique<SphereCastProvider>(0.5f, metresPerStep), 0,
-                          metresPerStep / velocity);
+    // It looks no further than its step, or it would come to rest in the air before a wall.
+    projectile.Initialize(velocity, std::make_unique<SphereCastProvider>(0.5f, MaxFlyDistanceStepMeters), 0,
+                          MaxFlyDistanceStepMeters / velocity);
     projectile.SetCurve(*spline);
     return projectile;
 }

@@ -12,6 +12,8 @@ class CurveShotPhysics final : public ShotPhysics {
 public:
     static void Describe(Engine::Describer<CurveShotPhysics>& type) { type.Base<ShotPhysics>(); }
 
+    static constexpr float MaxFlyDistanceStepMeters = 0.1f;
+
     void SetCurvePath(const std::string& templatePath) { curvePath = templatePath; }  // before the shot
 
 private:

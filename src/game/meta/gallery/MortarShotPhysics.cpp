@@ -11,10 +11,9 @@ using namespace Engine;
 namespace Tambrel {
 
 ProjectileBehaviour& MortarShotPhysics::AddProjectile() {
-    constexpr float gravity = -9.8f, multiplier = 4;  // quickly up, quickly down
     auto& projectile = Owner().Add<OrientedProjectileBehaviour>();
     projectile.Initialize(DataHub::ShootingGallery().mortarMaxShootVelocity,
-                          std::make_unique<SphereCastProvider>(0.5f, 0.5f), gravity * multiplier);
+                          std::make_unique<SphereCastProvider>(0.5f, 1.0f), Gravity * GravityMultiplier);
     return projectile;
 }
 

@@ -8,6 +8,9 @@ class MortarShotPhysics final : public ShotPhysics {
 public:
     static void Describe(Engine::Describer<MortarShotPhysics>& type) { type.Base<ShotPhysics>(); }
 
+    static constexpr float Gravity = -9.8f;
+    static constexpr float GravityMultiplier = 4;  // quickly up, quickly down
+
 private:
     ProjectileBehaviour& AddProjectile() override;
 };

@@ -1,6 +1,5 @@
 #include "game/meta/levelexit/LevelExitServiceImpl.h"
 
-#include "engine/core/Log.h"
 #include "framework/contracts/Advertising.h"
 #include "framework/services/Services.h"
 #include "game/flow/GameManager.h"
@@ -40,52 +39,50 @@ bool IsOffered(const char* placement) {
 
 }  // namespace
 
-void LevelExitServiceImpl::RunFrom(Step step) {
-    for (; step != Step::Exit; step = static_cast<Step>(static_cast<int>(step) + 1)) {
-        try {
-            if (TryHold(step)) return;
-        } catch (...) {
-            // Whatever is broken here, the player must come to the next level.
-            Log::Error("A step between two levels is passed over: " + MessageOf(std::current_exception()));
-        }
-    }
-    Exit();
+LevelExitServiceImpl::LevelExitServiceImpl(IGameEventService& events, ICurrencyService& currency,
+                                           IScreenService& screens, IShopService& shop, ITrophiesService& trophies,
+                                           ILevelService& levels, IChestsService& chests,
+                                           IFunFairVisualService& funFair, IPowerMeterService& powerMeter)
+    : events(events),
+      currency(currency),
+      screens(screens),
+      shop(shop),
+      trophies(trophies),
+      levels(levels),
+      chests(chests),
+      funFair(funFair),
+      powerMeter(powerMeter) {
+    disposeActiveLevelBlock = blocks.Append([this] { return DisposeActiveLevelBlock(); });
+    enterFunFairStateBlock = blocks.Append([this] { return EnterFunFairStateBlock(); });
+    blocks.Append([this] { return ChestScreenBlock(); });
+    metaShopBlock = blocks.Append([this] { return MetaShopBlock(); });
+    powerMeterBlock = blocks.Append([this] { return PowerMeterBlock(); });
+    exitBlock = blocks.Append([this] { return ExitBlock(); });
 }
 
-bool LevelExitServiceImpl::TryHold(Step step) {
-    switch (step) {
-        case Step::Level: LeaveLevel(); return false;
-        case Step::FunFair: return TryShowFunFair();
-        case Step::Chests: return TryShowChests();
-        case Step::MetaShop: return TryShowMetaShop();
-        case Step::PowerMeter: return TryShowPowerMeter();
-        case Step::Exit: break;
-    }
-    return false;
-}
-
-void LevelExitServiceImpl::LeaveLevel() {
+bool LevelExitServiceImpl::DisposeActiveLevelBlock() {
     if (const LevelController* level = levels.ActiveLevel()) {
         const BossModeController* boss = level->BossModeController();
         if (!boss || boss->IsTargetDestroyed()) trophies.TryReceiveTrophy(level->TrophyType());
     }
     levels.DisposeActiveLevel();
+    return false;
 }
 
 // One show after the other, until nothing new is left.
-bool LevelExitServiceImpl::TryShowFunFair() {
+bool LevelExitServiceImpl::EnterFunFairStateBlock() {
     if (!funFair.TryShowUnlock()) {
         funFair.HideFunFair();
         return false;
     }
     funFairShowFinished = events.FunFairEvents.NewUnlockShowFinished.Subscribe([this] {
         funFairShowFinished.End();
-        RunFrom(Step::FunFair);
+        blocks.RunFrom(enterFunFairStateBlock);
     });
     return true;
 }
 
-bool LevelExitServiceImpl::TryShowChests() {
+bool LevelExitServiceImpl::ChestScreenBlock() {
     if (currency.GetKeys() >= NineChests::KeysRequiredToShowScreen) {
         screens.ShowScreen(ScreenType::Chests);
         return true;
@@ -97,7 +94,7 @@ bool LevelExitServiceImpl::TryShowChests() {
     return true;
 }
 
-bool LevelExitServiceImpl::TryShowMetaShop() {
+bool LevelExitServiceImpl::MetaShopBlock() {
     if (!IsOffered(RewardedVideoPlacements::MetaShop)) return false;
     const bool hasItems = std::ranges::any_of(DataHub::MetaShop().itemTypesOrder, [this](InventoryItemType type) {
         return shop.RewardItemsController().GetLockedCount(type) > 0;
@@ -106,20 +103,21 @@ bool LevelExitServiceImpl::TryShowMetaShop() {
     return hasItems;
 }
 
-bool LevelExitServiceImpl::TryShowPowerMeter() {
+bool LevelExitServiceImpl::PowerMeterBlock() {
     if (!IsOffered(RewardedVideoPlacements::PowerMeter)) return false;
     if (!powerMeter.CanHit() || !powerMeter.HasLockedRewardItems()) return false;
     screens.ShowScreen(ScreenType::PowerMeter);
     return true;
 }
 
-void LevelExitServiceImpl::Exit() {
+bool LevelExitServiceImpl::ExitBlock() {
     events.ResultEvents.PreparingLevelExit.Raise();
     // New targets come by themselves; everything else is worth a look.
     const bool hasNews = std::ranges::any_of(shop.GetItemsToHighlight(), [](const ShopItem* item) {
         return item->InventoryItem.ItemType() != InventoryItemType::Target;
     });
     GameManager::Instance()->RequestGameState(hasNews ? GameStateType::Shop : GameStateType::Grinding);
+    return true;
 }
 
 }  // namespace Tambrel

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Event.h"
 #include "game/meta/levelexit/ILevelExitService.h"
+#include "game/meta/levelexit/NavigationBlocksQueue.h"
 
 namespace Tambrel {
 
@@ -20,35 +21,22 @@ class LevelExitServiceImpl final : public ILevelExitService {
 public:
     LevelExitServiceImpl(IGameEventService& events, ICurrencyService& currency, IScreenService& screens,
                          IShopService& shop, ITrophiesService& trophies, ILevelService& levels, IChestsService& chests,
-                         IFunFairVisualService& funFair, IPowerMeterService& powerMeter)
-        : events(events),
-          currency(currency),
-          screens(screens),
-          shop(shop),
-          trophies(trophies),
-          levels(levels),
-          chests(chests),
-          funFair(funFair),
-          powerMeter(powerMeter) {}
+                         IFunFairVisualService& funFair, IPowerMeterService& powerMeter);
 
-    void RunAfterResult() override { RunFrom(Step::Level); }
-    void RunAfterChests() override { RunFrom(Step::MetaShop); }
-    void RunAfterMetaShop() override { RunFrom(Step::PowerMeter); }
-    void RunAfterPowerMeter() override { RunFrom(Step::Exit); }
+    void RunAfterResult() override { blocks.RunFrom(disposeActiveLevelBlock); }
+    void RunAfterChests() override { blocks.RunFrom(metaShopBlock); }
+    void RunAfterMetaShop() override { blocks.RunFrom(powerMeterBlock); }
+    void RunAfterPowerMeter() override { blocks.RunFrom(exitBlock); }
     void Reset() override { funFairShowFinished.End(); }
 
 private:
-    enum class Step { Level, FunFair, Chests, MetaShop, PowerMeter, Exit };
-
-    void RunFrom(Step step);
-    bool TryHold(Step step);  // true when something shows
-
-    void LeaveLevel();
-    bool TryShowFunFair();
-    bool TryShowChests();
-    bool TryShowMetaShop();
-    bool TryShowPowerMeter();
-    void Exit();
+    // True when the way must wait.
+    bool DisposeActiveLevelBlock();
+    bool EnterFunFairStateBlock();
+    bool ChestScreenBlock();
+    bool MetaShopBlock();
+    bool PowerMeterBlock();
+    bool ExitBlock();
 
     IGameEventService& events;
     ICurrencyService& currency;
@@ -59,6 +47,10 @@ private:
     IChestsService& chests;
     IFunFairVisualService& funFair;
     IPowerMeterService& powerMeter;
+
+    NavigationBlocksQueue blocks;
+    NavigationBlocksQueue::Node disposeActiveLevelBlock, enterFunFairStateBlock, metaShopBlock, powerMeterBlock,
+        exitBlock;
     Engine::Subscription funFairShowFinished;  // while one shows
 };
 

@@ -5,21 +5,21 @@ using namespace Engine;
 namespace Tambrel {
 
 void CameraShake::Describe(Describer<CameraShake>& type) {
-    type.Field("Duration", &CameraShake::Duration);
-    type.Field("Amplitude", &CameraShake::Amplitude);
-    type.Field("Vibrato", &CameraShake::Vibrato);
+    type.Field("duration", &CameraShake::Duration);
+    type.Field("amplitude", &CameraShake::Amplitude);
+    type.Field("vibrato", &CameraShake::Vibrato);
 }
 
 void GrindingShake::Describe(Describer<GrindingShake>& type) {
     type.Base<CameraShake>();
-    type.Field("StopFramesDelay", &GrindingShake::StopFramesDelay);
+    type.Field("stopFramesDelay", &GrindingShake::StopFramesDelay);
 }
 
 void CameraData::Describe(Describer<CameraData>& type) {
     type.Base<DataAsset>();
     type.Field("configs", &CameraData::configs);
     type.Field("combinedConfigs", &CameraData::combinedConfigs);
-    type.Field("GrindingShake", &CameraData::GrindingShake);
+    type.Field("grindingShake", &CameraData::GrindingShake);
     type.Field("blowShake", &CameraData::blowShake);
     type.Field("funFairBackgroundGradient", &CameraData::funFairBackgroundGradient);
 }

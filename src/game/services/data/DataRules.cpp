@@ -46,7 +46,9 @@ void Check(const ShootingGalleryData& gallery, const Report& report) {
 void Check(const CameraData& camera, const Report& report) {
     for (const ShootingGalleryCameraMode mode : ShootingGalleryCameraModeExtension::CombinedModes()) {
         if (!camera.combinedConfigs.Contains(mode)) report("", "combinedConfigs", NameOf(mode) + " is missing.");
+        if (camera.configs.Contains(mode)) report("", "configs", NameOf(mode) + " belongs in combinedConfigs.");
     }
+    if (camera.configs.Contains(ShootingGalleryCameraMode::None)) report("", "configs", "None is no mode.");
     for (const auto& [mode, places] : camera.combinedConfigs) {
         if (places.empty()) report("", "combinedConfigs", NameOf(mode) + " has no place for the camera.");
     }

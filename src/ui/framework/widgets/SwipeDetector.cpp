@@ -17,20 +17,22 @@ ENGINE_REGISTER(SwipeDetector);
 
 void SwipeDetector::OnUpdate() {
     for (const Touch& touch : std::vector(Input::Touches())) {
-        if (touch.phase == TouchPhase::Began) swipeStart = touch.position;
+        if (touch.phase == TouchPhase::Began) fingerUpPos = fingerDownPos = touch.position;
         const bool counts =
             touch.phase == TouchPhase::Ended || (touch.phase == TouchPhase::Moved && !detectSwipeAfterRelease);
-        if (counts) DetectSwipe(touch.position);
+        if (!counts) continue;
+        fingerDownPos = touch.position;
+        DetectSwipe();
     }
 }
 
-void SwipeDetector::DetectSwipe(const Vector2& finger) {
-    const Vector2 way = finger - swipeStart;
-    const Vector2 length = glm::abs(way);
-    if (length.x == length.y || std::max(length.x, length.y) <= swipeThreshold) return;
-    swipeStart = finger;
-    if (length.y > length.x) (way.y > 0 ? onSwipeUp : onSwipeDown).Raise();
-    else (way.x > 0 ? onSwipeRight : onSwipeLeft).Raise();
+void SwipeDetector::DetectSwipe() {
+    const float vertical = VerticalMoveValue(), horizontal = HorizontalMoveValue();
+    if (vertical == horizontal || std::max(vertical, horizontal) <= swipeThreshold) return;
+    const Vector2 way = fingerDownPos - fingerUpPos;
+    fingerUpPos = fingerDownPos;
+    if (vertical > horizontal) return way.y > 0 ? OnSwipeUp() : OnSwipeDown();
+    return way.x > 0 ? OnSwipeRight() : OnSwipeLeft();
 }
 
 }  // namespace Tambrel

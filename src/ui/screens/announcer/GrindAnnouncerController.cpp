@@ -50,12 +50,15 @@ Routine GrindAnnouncerController::Warn() {
 void GrindAnnouncerController::OnGrindFinished(const GrindFinishEventInfo& info) {
     grindIncorrectAnnouncer->RemoveEmotion();
     reaction.Stop();
-    const float progress = info.CorrectProgress;
-    const ToastType words = progress >= 0.85f   ? ToastType::Smile
-                            : progress >= 0.75f ? ToastType::Joy
-                            : progress >= 0.6f  ? ToastType::Fail
-                                                : ToastType::Anger;
-    grindFinishAnnouncer->ShowRandomEmotion(progress >= 0.75f, words);
+    ShowGrindFinishAnnouncer(info.CorrectProgress);
+}
+
+void GrindAnnouncerController::ShowGrindFinishAnnouncer(float correctProgress) {
+    const ToastType words = correctProgress >= 0.85f   ? ToastType::Smile
+                            : correctProgress >= 0.75f ? ToastType::Joy
+                            : correctProgress >= 0.6f  ? ToastType::Fail
+                                                       : ToastType::Anger;
+    grindFinishAnnouncer->ShowRandomEmotion(correctProgress >= 0.75f, words);
 }
 
 }  // namespace Tambrel

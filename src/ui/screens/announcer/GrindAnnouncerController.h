@@ -15,6 +15,8 @@ class GrindAnnouncerController final : public Engine::Component {
 public:
     static void Describe(Engine::Describer<GrindAnnouncerController>& type);
 
+    void ShowGrindFinishAnnouncer(float correctProgress);
+
 private:
     void OnWake() override;
     void OnEnable() override;

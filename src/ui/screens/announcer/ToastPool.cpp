@@ -13,8 +13,12 @@ using namespace Engine;
 
 namespace Tambrel {
 
+const Dictionary<ToastType, std::vector<std::string>>& ToastPoolFactory::AllPhrases() {
+    return DataHub::Gui().announcerPhrases;
+}
+
 std::unique_ptr<ToastPool> ToastPoolFactory::Create(ToastType type) {
-    const auto* phrases = DataHub::Gui().announcerPhrases.Find(type);
+    const auto* phrases = AllPhrases().Find(type);
     return phrases ? std::make_unique<ToastPool>(*phrases) : nullptr;
 }
 

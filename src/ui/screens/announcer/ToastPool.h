@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Dictionary.h"
 #include "ui/screens/announcer/Toast.h"
 #include "ui/screens/announcer/ToastType.h"
 
@@ -24,6 +25,8 @@ private:
 };
 
 namespace ToastPoolFactory {
+
+const Engine::Dictionary<ToastType, std::vector<std::string>>& AllPhrases();  // from the content
 // With the game's phrases; null when there are none for this occasion.
 std::unique_ptr<ToastPool> Create(ToastType type);
 }  // namespace ToastPoolFactory

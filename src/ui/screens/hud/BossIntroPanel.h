@@ -16,13 +16,14 @@ class BossIntroPanel final : public Engine::Component {
 public:
     static void Describe(Engine::Describer<BossIntroPanel>& type);
 
+    void RunIntro();
+
 private:
     void OnWake() override;
     void OnEnable() override;
     void OnDisable() override { firstGrindStarted.End(); }
 
     void OnFirstGrindStarted();
-    void RunIntro();
 
     // Set in the template
     Engine::Ref<Engine::CanvasGroup> canvasGroup;

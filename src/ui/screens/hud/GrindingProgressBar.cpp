@@ -32,11 +32,11 @@ void GrindingProgressBar::OnLateUpdate() {
     const GrindableRoot* toy = level ? level->GrindingController().ActiveGrindable() : nullptr;
     if (!toy) return;
     const GrindProgress& progress = toy->GetProgress();
-    Follow(*positiveProgressBar, progress.CorrectProgress(), progressPositive);
-    Follow(*negativeProgressBar, progress.IncorrectProgress(), progressNegative);
+    SetProgressIfNeeded(*positiveProgressBar, progress.CorrectProgress(), progressPositive);
+    SetProgressIfNeeded(*negativeProgressBar, progress.IncorrectProgress(), progressNegative);
 }
 
-void GrindingProgressBar::Follow(Kit::ProgressBar& bar, float newProgress, float& saved) {
+void GrindingProgressBar::SetProgressIfNeeded(Kit::ProgressBar& bar, float newProgress, float& saved) {
     if (std::abs(newProgress - saved) <= 1e-6f * std::max(newProgress, saved)) return;
     saved = newProgress;
     Tweens::Kill(bar);

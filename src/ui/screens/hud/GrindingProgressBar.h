@@ -16,7 +16,7 @@ public:
 private:
     void OnWake() override;
     void OnLateUpdate() override;
-    static void Follow(Kit::ProgressBar& bar, float newProgress, float& saved);
+    static void SetProgressIfNeeded(Kit::ProgressBar& bar, float newProgress, float& saved);
 
     Engine::Ref<Kit::ProgressBar> positiveProgressBar, negativeProgressBar;  // set in the template
 

@@ -22,15 +22,15 @@ class GrindingScreen final : public ScreenBase {
 public:
     static void Describe(Engine::Describer<GrindingScreen>& type);
 
-private:
-    void OnWake() override;
-    void OnEnable() override;
-    void OnDisable() override;
-
     void ShowMenu();
     void HideMenu();
     Engine::Sequence HideMenu(float seconds);
     void SetProgressBarActive(bool isActive, bool isAnimated);
+
+private:
+    void OnWake() override;
+    void OnEnable() override;
+    void OnDisable() override;
 
     void OnFirstTouch();
     void OnGrindFinished(const GrindFinishEventInfo&);

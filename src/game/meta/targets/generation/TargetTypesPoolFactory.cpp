@@ -23,18 +23,23 @@ TargetTypeSet OwnSetOf(EnvironmentType environment) {
     }
 }
 
-// A new player has some from the start, and they aren't news.
-void UnlockFirstTargets(IShopService& shop) {
+}  // namespace
+
+std::vector<TargetType> TargetTypesPoolFactory::Create(EnvironmentType environment) {
+    const TargetTypeSet own = OwnSetOf(environment);
+    return own != TargetTypeSet::None ? GetTypesBySet(own) : GetUnlockedTargetTypes();
+}
+
+void TargetTypesPoolFactory::EnsureUnlockedByDefaultTargets() {
+    IShopService& shop = ServicesHub::Instance().ShopService();
+    if (shop.GetUnlockedCount(InventoryItemType::Target) > 0) return;
     for (const TargetType type : DataHub::Targets().targetsUnlockedByDefault) shop.TryUnlockItem(type, false);
     shop.ResetNewItems(InventoryItemType::Target);
 }
 
-}  // namespace
-
-std::vector<TargetType> TargetTypesPoolFactory::Create(EnvironmentType environment) {
-    if (const TargetTypeSet own = OwnSetOf(environment); own != TargetTypeSet::None) return GetTypesBySet(own);
+std::vector<TargetType> TargetTypesPoolFactory::GetUnlockedTargetTypes() {
+    EnsureUnlockedByDefaultTargets();
     IShopService& shop = ServicesHub::Instance().ShopService();
-    if (shop.GetUnlockedCount(InventoryItemType::Target) == 0) UnlockFirstTargets(shop);
     std::vector<TargetType> pool;
     for (const ShopItem* item : shop.GetUnlockedItems(InventoryItemType::Target)) {
         pool.push_back(item->InventoryItem.AsTarget());
