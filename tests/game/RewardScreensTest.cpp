@@ -24,6 +24,7 @@
 #include "game/services/data/rewards/RewardItemAssets.h"
 #include "game/services/events/GameEvents.h"
 #include "game/services/player/ICurrencyService.h"
+#include "game/services/prefs/IPrefsService.h"
 #include "game/services/prefs/PrefsKeys.h"
 #include "game/services/prefs/StoredList.h"
 #include "game/services/rewards/IRouletteService.h"
