@@ -1,5 +1,6 @@
 #include "app/App.h"
 #include "engine/drawing/gles/WithoutPainting.h"
+#include "engine/resources/AssetMemory.h"
 #include "game/flow/GameManager.h"
 #include "game/meta/funfair/IFunFairDecorService.h"
 #include "game/meta/funfair/IFunFairUnlockService.h"
@@ -28,7 +29,7 @@ struct FinishedFair {
             hub.Trophies().EqualizeLevelTrophy(type);
         }
         app.SetDrawing(true);
-        app.StepFor(8);  // the fair is loaded meanwhile
+        app.StepFor(15);  // the fair is loaded meanwhile
     }
     void GoTo(GameStateType state) {
         GameManager::Instance()->RequestGameState(state);
@@ -40,7 +41,7 @@ struct FinishedFair {
     ServicesHub& hub = ServicesHub::Instance();
 };
 
-// Target: 1 ms.
+// Targets: 1 ms, 250 draw calls, 150,000 triangles, 40 MB.
 void FairFrame(benchmark::State& state) {
     FinishedFair game;
     game.GoTo(GameStateType::FunFairFreeLook);
@@ -51,7 +52,11 @@ void FairFrame(benchmark::State& state) {
     game.GoTo(GameStateType::Grinding);
     game.GoTo(GameStateType::FunFairFreeLook);
     game.app.StepFor(2);
+    WithoutPainting::drawCalls = WithoutPainting::triangles = 0;
     for (auto _ : state) game.app.Step();
+    state.counters["calls"] = {static_cast<double>(WithoutPainting::drawCalls), benchmark::Counter::kAvgIterations};
+    state.counters["triangles"] = {static_cast<double>(WithoutPainting::triangles), benchmark::Counter::kAvgIterations};
+    state.counters["bytes"] = static_cast<double>(AssetMemory::Now().bytes);
 }
 BENCHMARK(FairFrame)->Iterations(1000)->Unit(benchmark::kMicrosecond);
 

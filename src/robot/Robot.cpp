@@ -13,6 +13,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/storage/Files.h"
+#include "engine/tasks/Workers.h"
 #include "engine/text/Format.h"
 #include "engine/text/Label.h"
 #include "engine/web/WebRequest.h"
@@ -242,6 +243,10 @@ void Robot::Step() {
     if (books) books->Look();
     // A server answers in real time: a clock that ran ahead would see every request time out.
     if (WebRequest::IsAnyUnderWay()) std::this_thread::sleep_until(frameEnd);
+    // Measured frames follow each other at once, but workers are to have the time that they have in play.
+    while (slowFrames && !Workers::AreIdle() && std::chrono::steady_clock::now() < frameEnd) {
+        std::this_thread::sleep_for(std::chrono::microseconds(200));
+    }
     WatchDialogs();
     TakePicturesThatAreDue();
     if (options.watchesMemory) memory.Look();

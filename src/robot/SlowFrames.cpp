@@ -2,10 +2,12 @@
 
 #include "engine/loop/FrameParts.h"
 #include "engine/loop/Time.h"
+#include "engine/text/Format.h"
 
 #include <algorithm>
 #include <cstdio>
 #include <ctime>
+#include <utility>
 
 namespace Tambrel {
 
@@ -13,7 +15,7 @@ using namespace Engine;
 
 namespace {
 
-constexpr double slow = 2;  // milliseconds: what a frame may take on a desktop's core for a phone to keep up
+constexpr double hitch = 4;  // milliseconds on a desktop's core, from which a phone drops a frame
 
 double MillisecondsWorked() {
     timespec time{};
@@ -24,47 +26,56 @@ double MillisecondsWorked() {
 }  // namespace
 
 SlowFrames::SlowFrames(size_t count) : count(count) {
+    frames.reserve(1'000'000);  // so that they take none of the memory that the game has made ready for itself
     FrameParts::onDone = [this](const char* name) { OnPartDone(name); };
 }
 
 SlowFrames::~SlowFrames() { FrameParts::onDone = nullptr; }
 
-void SlowFrames::OnPartDone(const char* name) {
-    const Clock::time_point now = Clock::now();
-    if (*name) {
-        const double milliseconds = std::chrono::duration<double, std::milli>(now - last).count();
-        current.parts.push_back({name, milliseconds});
-        current.milliseconds += milliseconds;
-        current.working = MillisecondsWorked() - workedBefore;
-        last = now;
-        return;
-    }
-    EndFrame();
-    current.at = Time::Now();
-    workedBefore = MillisecondsWorked();
-    last = Clock::now();
+void SlowFrames::Notice(const std::string& event) {
+    if (!frames.empty()) frames.back().events += " " + event;
+    if (event != "GrindingShown" || !start.empty()) return;
+    start = Format("playable after {0:F0} ms of work and {1} frames", MillisecondsWorked(), Time::FrameCount());
+    frames.clear();  // the loader's
 }
 
-void SlowFrames::EndFrame() {
-    if (!current.parts.empty()) {
-        ++frames;
-        total += current.milliseconds;
-        if (current.milliseconds > slow) ++slowFrames;
-        slowest.insert(std::ranges::upper_bound(slowest, current.milliseconds, std::greater(), &Frame::milliseconds),
-                       std::move(current));
-        if (slowest.size() > count) slowest.pop_back();
+void SlowFrames::OnPartDone(const char* name) {
+    if (!*name) {
+        Frame& frame = frames.emplace_back();
+        frame.number = Time::FrameCount() + 1;
+        frame.at = Time::Now();
+        workedBefore = MillisecondsWorked();
+        began = Clock::now();
+        return;
     }
-    current = {};
+    const Clock::time_point now = Clock::now();
+    const double onTheClock = std::chrono::duration<double, std::milli>(now - std::exchange(began, now)).count();
+    constexpr double uninterrupted = 0.2;  // asking for the time worked is slow, and would be much of a short part
+    const double milliseconds = onTheClock < uninterrupted ? onTheClock : MillisecondsWorked() - workedBefore;
+    workedBefore += milliseconds;
+    if (frames.empty()) return;
+    Frame& frame = frames.back();
+    frame.milliseconds += milliseconds;
+    frame.onTheClock += onTheClock;
+    Part& shortest = *std::ranges::min_element(frame.longest, {}, &Part::milliseconds);
+    if (milliseconds > shortest.milliseconds) shortest = {name, milliseconds};
 }
 
 void SlowFrames::Print() {
-    EndFrame();
-    std::printf("frames: %zu, on average %.2f ms, %zu over %.0f ms; the slowest:\n", frames,
-                total / static_cast<double>(std::max<size_t>(frames, 1)), slowFrames, slow);
-    for (const Frame& frame : slowest) {
-        std::printf("%8.2f  %5.1f ms, %4.1f working:", frame.at, frame.milliseconds, frame.working);
-        for (const Part& part : frame.parts) {
-            if (part.milliseconds > 0.1 * frame.milliseconds) std::printf(" %s %.1f", part.name, part.milliseconds);
+    if (!start.empty()) std::printf("%s\n", start.c_str());
+    if (frames.empty()) return;
+    std::ranges::sort(frames, std::greater(), &Frame::milliseconds);
+    const auto hitches = std::ranges::count_if(frames, [](const Frame& frame) { return frame.milliseconds > hitch; });
+    std::printf("frames: %zu, half below %.2f ms, 99 of 100 below %.2f ms, %td over %.0f ms; the slowest:\n",
+                frames.size(), frames[frames.size() / 2].milliseconds, frames[frames.size() / 100].milliseconds,
+                hitches, hitch);
+    for (size_t i = 0; i < std::min(count, frames.size()); ++i) {
+        const Frame& frame = frames[i];
+        std::printf("%8.2f  frame %6d  %5.2f ms, %5.2f on the clock:", frame.at, frame.number, frame.milliseconds,
+                    frame.onTheClock);
+        for (const Part& part : frame.longest) {
+            if (part.name && part.milliseconds > 0.1 * frame.milliseconds)
+                std::printf(" %s %.1f", part.name, part.milliseconds);
         }
         std::printf("%s%s\n", frame.events.empty() ? "" : ";", frame.events.c_str());
     }

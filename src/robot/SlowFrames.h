@@ -1,11 +1,14 @@
 #pragma once
+#include <array>
 #include <chrono>
 #include <string>
 #include <vector>
 
 namespace Tambrel {
 
-// Measures the frames of a game and remembers the slowest, with what they spent their time on. One at a time.
+// Measures the frames of a game and tells the slowest, with what they spent their time on. One at a time.
+//
+// It counts the time that the game's thread works, which a busy machine changes far less than the time on the clock.
 class SlowFrames {
 public:
     explicit SlowFrames(size_t count);
@@ -13,31 +16,30 @@ public:
     SlowFrames(const SlowFrames&) = delete;
     SlowFrames& operator=(const SlowFrames&) = delete;
 
-    void Notice(const std::string& event) { current.events += " " + event; }  // that came in this frame
+    void Notice(const std::string& event);  // that came in this frame
     void Print();
 
 private:
     using Clock = std::chrono::steady_clock;
     struct Part {
-        const char* name;
-        double milliseconds;
+        const char* name = nullptr;
+        double milliseconds = 0;
     };
     struct Frame {
-        double milliseconds = 0, at = 0;
-        double working = 0;  // milliseconds without waiting for workers, the disk or a busy machine
-        std::vector<Part> parts;
+        int number = 0;
+        double at = 0;
+        double milliseconds = 0;
+        double onTheClock = 0;        // with waiting for workers, the disk or a busy machine
+        std::array<Part, 3> longest;  // of its parts
         std::string events;
     };
     void OnPartDone(const char* name);
-    void EndFrame();
 
     size_t count;
-    std::vector<Frame> slowest;  // the slowest first
-    Frame current;
-    Clock::time_point last;
-    double workedBefore = 0;  // this frame
-    size_t frames = 0, slowFrames = 0;
-    double total = 0;
+    std::vector<Frame> frames;
+    Clock::time_point began;  // the part under way
+    double workedBefore = 0;  // it
+    std::string start;        // how long it took, once the game can be played
 };
 
 }  // namespace Tambrel

@@ -304,6 +304,24 @@ TEST_F(PhysicsTest, BodiesFallRestAndFlyApart) {
     EXPECT_NEAR(box.Pose().Position().y, 9, 0.3f) << "put elsewhere by hand";
 }
 
+TEST_F(PhysicsTest, PiecesComeToRestOnTheFloorAndFallPastItsEdge) {
+    AddBox("floor", {0, -0.5f, 0}, {40, 1, 40}).Pose().SetAngles({180, 0, 0});
+    const auto drop = [](float x) -> const Transform& {
+        SceneObject& piece = SceneObject::Create("piece");
+        piece.Pose().SetPosition({x, 2, 0});
+        auto& shape = piece.Add<MeshCollider>();
+        shape.SetMesh(Tetrahedron(1));
+        shape.SetConvex(true);
+        piece.Add<Body>().SetDebris(true);
+        return piece.Pose();
+    };
+    const Transform &middle = drop(0), &onEdge = drop(19.2f), &overEdge = drop(19.9f);
+    runtime.StepFor(4, 0.02f);
+    EXPECT_NEAR(middle.Position().y, 0, 0.05f);
+    EXPECT_NEAR(onEdge.Position().y, 0, 0.05f);
+    EXPECT_LT(overEdge.Position().y, -5);
+}
+
 TEST_F(PhysicsTest, DebrisFallsThroughDebrisOntoTheFloor) {
     AddBox("floor", {0, -0.5f, 0}, {40, 1, 40});
     SceneObject &low = AddBox("low", {0, 0.5f, 0}).Owner(), &high = AddBox("high", {0.2f, 3, 0}).Owner();

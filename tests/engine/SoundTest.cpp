@@ -99,7 +99,7 @@ TEST_P(SoundTest, MusicPlaysWithoutBeingUnpackedAsAWhole) {
     source.loop = true;
     source.Play();
     runtime.StepFor(0.2f);
-    EXPECT_LT(source.clip->MemoryUse(), source.clip->Packed()->size() + 500'000);
+    EXPECT_LT(source.clip->MemoryUse(), 500'000u);
 }
 
 TEST(SoundPieces, JoinToTheWholeSoundAndAroundItsEnd) {

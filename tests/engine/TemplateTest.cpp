@@ -5,6 +5,7 @@
 #include "engine/maths/Rotation.h"
 #include "engine/resources/AssetCopy.h"
 #include "engine/resources/AssetReference.h"
+#include "engine/resources/Preloader.h"
 #include "engine/resources/TextAsset.h"
 #include "engine/resources/YamlFiles.h"
 #include "engine/scene/TreeCopy.h"
@@ -264,6 +265,40 @@ TEST_F(TemplateTest, WhatOnlyTheLastLevelNeededIsUnloaded) {
     Resources::MakeRoom(1'000'000);
     runtime.Step();
     EXPECT_FALSE(both.expired()) << "there is room enough";
+}
+
+TEST_F(TemplateTest, ATemplateIsLoadedAheadOneFileAFrame) {
+    folder.Write("Data/Whole.yaml",
+                 "{components: [{class: TestShop, later: Data/Later}, {class: TestCannon, rewards: Data/Small}], "
+                 "children: [{template: Data/Part}, {template: Data/Other}]}");
+    folder.Write("Data/Part.yaml", "{children: [{template: Data/Other}]}");
+    folder.Write("Data/Other.yaml", "{name: other}");
+    folder.Write("Data/Small.yaml", "{class: TestRewards, coins: 1}");
+    folder.Write("Data/Later.yaml", "{class: TestRewards, coins: 2}");
+    const std::vector<std::string> files = {"Data/Whole", "Data/Part", "Data/Other", "Data/Small"};
+    const auto countLoaded = [&] { return std::ranges::count_if(files, &Resources::IsLoaded); };
+    const auto step = [&] {
+        Resources::MakeRoom(0);
+        runtime.Step();
+    };
+
+    LogCapture log;
+    Preloader ahead;
+    ahead.Load({"Data/Nothing", "Data/Whole"});
+    for (int frame = 0; frame < 20; ++frame) {
+        const auto before = countLoaded();
+        ahead.Step();
+        EXPECT_LE(countLoaded() - before, 1) << frame;
+        step();
+    }
+    EXPECT_TRUE(ahead.IsDone());
+    EXPECT_EQ(countLoaded(), 4);
+    EXPECT_FALSE(Resources::IsLoaded("Data/Later")) << "it is only named";
+    EXPECT_EQ(log.Text(), "");
+
+    ahead.Load({});
+    step();
+    EXPECT_FALSE(Resources::IsLoaded("Data/Whole"));
 }
 
 TEST_F(TemplateTest, OnlyWhatIsThereIsLoadedAndOnlyOnce) {

@@ -7,6 +7,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/loop/Runtime.h"
+#include "engine/resources/Resources.h"
 #include "engine/text/Format.h"
 #include "framework/services/Services.h"
 #include "framework/state/CustomPrefs.h"
@@ -20,13 +21,15 @@ namespace Desktop {
 
 namespace {
 
+constexpr const char* houseViews = "Prefabs/HouseAds/";
+
 constexpr const char* houseConsentKey = "house_ads_consent";
 
 // Null when the template is missing.
 template <class View>
 View* OpenHouseView(const std::string& name) {
     try {
-        return &ShowOverGame<View>("Prefabs/HouseAds/" + name);
+        return &ShowOverGame<View>(houseViews + name);
     } catch (const InvalidOperation& error) {
         Log::Error(error.what());
         return nullptr;
@@ -121,7 +124,10 @@ void HouseAdsSdk::Load(MediationEvents& format, Text unitId) {
     later.AfterRealTime(HouseAdsSettings::Instance().loadSeconds, [this, &format, unitId] {
         if (const auto error = TryToLoad()) return format.loadFailed.Raise(unitId, *error);
         loadedAds.insert({&format, unitId});
-        format.loaded.Raise(DescribeAd(format, unitId));
+        const MediationAd ad = DescribeAd(format, unitId);
+        // An ad that is loaded opens at once.
+        if (const auto view = Resources::Load<Template>(houseViews + *ad.creativeId)) view->StayLoaded();
+        format.loaded.Raise(ad);
     });
 }
 

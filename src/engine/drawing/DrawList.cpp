@@ -86,12 +86,28 @@ void DrawList::Add(const Renderable& by, std::span<const CanvasVertex> newVertic
     triangleParts.back().clip = 0;
 }
 
+// So is most of a long list, and what has yet to grow from nothing. Their pictures needn't be on the graphics card.
+static bool IsOutOfSight(std::span<const CanvasVertex> vertices, const Matrix4& worldToClip, const Vector4& part) {
+    Vector2 low(INFINITY), high(-INFINITY);
+    for (const CanvasVertex& vertex : vertices) {
+        const Vector4 seen = worldToClip * Vector4(vertex.position, 1);
+        if (seen.w <= 0) return false;
+        const Vector2 share = Vector2(seen) / seen.w * 0.5f + 0.5f;
+        low = glm::min(low, share);
+        high = glm::max(high, share);
+        if (low.x == high.x || low.y == high.y) continue;
+        if (high.x > part.x && high.y > part.y && low.x < part.z && low.y < part.w) return false;
+    }
+    return true;
+}
+
 void DrawList::Draw(std::span<const CanvasVertex> newVertices, std::span<const uint16_t> newIndices,
                     const Picture* picture, const Material* material) {
     if (newIndices.empty()) return;
     if (!material) material = &MaterialState::Standard("Sprite");
     if (MaterialState::Of(*material).shader->draws == Shader::Draws::Nothing) return;
     if (std::exchange(isCanvasNew, false)) canvasDistance = view.Distance(newVertices[newIndices[0]].position);
+    if (IsOutOfSight(newVertices, view.worldToClip, clip ? clips[clip - 1] : Vector4(0, 0, 1, 1))) return;
     AddTransparent(canvasLayer, canvasOrder, canvasDistance, false, triangleParts.size());
     AddTriangles(newVertices, newIndices, *material, picture);
 }

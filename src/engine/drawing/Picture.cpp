@@ -2,12 +2,13 @@
 
 #include "engine/core/Errors.h"
 #include "engine/core/Log.h"
+#include "engine/drawing/PictureUnpacking.h"
+#include "engine/drawing/Renderer.h"
 #include "engine/drawing/TextureLevels.h"
 #include "engine/resources/ContentCheck.h"
 #include "engine/resources/ContentProblem.h"
 #include "engine/resources/Resources.h"
 #include "engine/storage/Files.h"
-#include "engine/tasks/Waiting.h"
 
 #include <yaml-cpp/yaml.h>
 
@@ -61,6 +62,7 @@ std::shared_ptr<Asset> LoadPicture(const std::string& file, const std::string& p
                            std::make_shared<Picture>(1, 1, std::vector<uint8_t>(4, 255))};
     }
     ReadUse(*picture, std::filesystem::path(file).replace_extension(".yaml"));
+    Renderer::PrepareSoon(picture);
     return picture;
 }
 
@@ -88,6 +90,15 @@ Picture::Picture(int width, int height, std::vector<uint8_t> rgba)
     }
 }
 
+std::shared_ptr<Picture> Picture::FromGreys(int width, int height, std::vector<uint8_t> greys) {
+    if (width <= 0 || height <= 0 || greys.size() != size_t(width) * size_t(height)) {
+        throw ArgumentError("A grey picture needs one byte for each pixel.", "greys");
+    }
+    const std::shared_ptr<Picture> picture(new Picture(width, height));
+    picture->greys = std::move(greys);
+    return picture;
+}
+
 std::vector<uint8_t> Picture::Decode(const std::vector<uint8_t>& bytes, int& width, int& height) {
     int channels = 0;
     stbi_set_flip_vertically_on_load_thread(true);
@@ -98,12 +109,10 @@ std::vector<uint8_t> Picture::Decode(const std::vector<uint8_t>& bytes, int& wid
     return {pixels.get(), pixels.get() + size_t(width) * size_t(height) * 4};
 }
 
-std::shared_ptr<Picture> Picture::FromFile(const std::string& file) {
-    return BeginUnpacking(Files::ReadBytes(file), file);
-}
+std::shared_ptr<Picture> Picture::FromFile(const std::string& file) { return FromBytes(Files::ReadBytes(file), file); }
 
 std::shared_ptr<Picture> Picture::FromFileBytes(std::vector<uint8_t> bytes, const std::string& name) {
-    const std::shared_ptr<Picture> picture = BeginUnpacking(bytes, name);
+    const std::shared_ptr<Picture> picture = FromBytes(bytes, name);
     if (!picture) return nullptr;
     picture->SetName(name);
     picture->fileBytes = std::move(bytes);
@@ -111,7 +120,7 @@ std::shared_ptr<Picture> Picture::FromFileBytes(std::vector<uint8_t> bytes, cons
 }
 
 // Only its size is read at once.
-std::shared_ptr<Picture> Picture::BeginUnpacking(std::vector<uint8_t> bytes, const std::string& file) {
+std::shared_ptr<Picture> Picture::FromBytes(std::vector<uint8_t> bytes, const std::string& file) {
     const auto count = static_cast<int>(bytes.size());
     int width = 0, height = 0, channels = 0;
     if (!stbi_info_from_memory(bytes.data(), count, &width, &height, &channels)) return nullptr;
@@ -119,17 +128,38 @@ std::shared_ptr<Picture> Picture::BeginUnpacking(std::vector<uint8_t> bytes, con
     if (std::max(width, height) > longestSide) return nullptr;
     const std::shared_ptr<Picture> picture(new Picture(width, height));
     picture->file = file;
-    picture->levels = RunOnWorker([file, bytes = std::move(bytes)] {
-        int width = 0, height = 0;
-        std::vector<uint8_t> rgba = Decode(bytes, width, height);
-        if (rgba.empty()) return WhiteFor(file, "It is damaged.");
-        return std::make_shared<const TextureLevels>(width, height, std::move(rgba));
-    });
+    picture->BeginUnpacking(std::move(bytes));
     return picture;
 }
 
+void Picture::BeginUnpacking(std::vector<uint8_t> bytes) const {
+    levels = PictureUnpacking::Begin([file = file, bytes = std::move(bytes)] {
+        try {
+            int newWidth = 0, newHeight = 0;
+            std::vector<uint8_t> read = Decode(bytes.empty() ? Files::ReadBytes(file) : bytes, newWidth, newHeight);
+            if (read.empty()) return WhiteFor(file, "It is damaged.");
+            return std::make_shared<const TextureLevels>(newWidth, newHeight, std::move(read));
+        } catch (const std::exception& error) {
+            return WhiteFor(file, error.what());
+        }
+    });
+}
+
+bool Picture::IsUnpacking() const { return levels && !levels->IsOver(); }
+
+void Picture::Rest() const {
+    if (file.empty()) return;
+    levels.reset();
+    SetDrawingData(nullptr, 0);
+}
+
+void Picture::Wake() const {
+    if (!file.empty() && !levels && !drawingData) BeginUnpacking(fileBytes);
+}
+
 std::shared_ptr<const TextureLevels> Picture::ForCard() const {
-    if (levels) return std::exchange(levels, std::nullopt)->Get();
+    if (levels) return std::exchange(levels, nullptr)->Finish();
+    if (!greys.empty()) return std::make_shared<const TextureLevels>(TextureLevels::Level{width, height, greys});
     try {
         return std::make_shared<const TextureLevels>(width, height, Pixels());
     } catch (const Error& error) {
@@ -138,11 +168,14 @@ std::shared_ptr<const TextureLevels> Picture::ForCard() const {
 }
 
 size_t Picture::MemoryUse() const {
-    return rgba.size() + fileBytes.size() + drawingBytes + (levels ? size_t(width) * size_t(height) * 4 : 0);
+    const size_t unpacked = levels ? size_t(width) * size_t(height) * 4 : 0;
+    return rgba.size() + greys.size() + fileBytes.size() + drawingBytes + unpacked;
 }
 
 const std::vector<uint8_t>& Picture::Pixels() const {
-    if (rgba.empty()) {
+    if (rgba.empty() && !greys.empty()) {
+        for (const uint8_t grey : greys) rgba.insert(rgba.end(), {grey, grey, grey, 255});
+    } else if (rgba.empty()) {
         int newWidth = 0, newHeight = 0;
         std::vector<uint8_t> read = Decode(fileBytes.empty() ? Files::ReadBytes(file) : fileBytes, newWidth, newHeight);
         if (newWidth != width || newHeight != height) throw FormatError("The picture has changed: " + file);
@@ -154,11 +187,18 @@ const std::vector<uint8_t>& Picture::Pixels() const {
 std::vector<uint8_t>& Picture::ChangePixels() {
     Pixels();
     file.clear();
-    fileBytes = {};
+    fileBytes = std::vector<uint8_t>();
+    greys = std::vector<uint8_t>();
     levels.reset();
     drawingData.reset();
     drawingBytes = 0;
     return rgba;
+}
+
+std::vector<uint8_t>& Picture::ChangeGreys() {
+    rgba.clear();
+    SetDrawingData(nullptr, 0);
+    return greys;
 }
 
 void Picture::Stream(std::vector<uint8_t>& frame) {
@@ -173,7 +213,7 @@ void Picture::Stream(std::vector<uint8_t>& frame) {
 void Picture::SetDrawingData(std::shared_ptr<void> data, size_t bytes) const {
     drawingData = std::move(data);
     drawingBytes = bytes;
-    if (!file.empty()) rgba = {};
+    if (!file.empty()) rgba = std::vector<uint8_t>();
 }
 
 void Picture::SavePng(const std::string& file) const {

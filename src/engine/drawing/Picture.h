@@ -1,14 +1,13 @@
 #pragma once
 #include "engine/maths/Vector.h"
 #include "engine/resources/Asset.h"
-#include "engine/tasks/Task.h"
 
-#include <optional>
 #include <utility>
 #include <vector>
 
 namespace Engine {
 
+class PictureUnpacking;
 struct TextureLevels;
 
 // Coloured pixels, from a PNG or JPEG file or made at run time. Row 0 is the lowest.
@@ -20,6 +19,8 @@ public:
     static void Describe(Describer<Picture>& type) { type.Base<Asset>(); }
 
     Picture(int width, int height, std::vector<uint8_t> rgba);
+    // Opaque, with one byte for each pixel.
+    static std::shared_ptr<Picture> FromGreys(int width, int height, std::vector<uint8_t> greys);
     // Null when the file is no picture.
     static std::shared_ptr<Picture> FromFile(const std::string& file);
     static std::shared_ptr<Picture> FromFileBytes(std::vector<uint8_t> bytes, const std::string& name);
@@ -32,6 +33,7 @@ public:
     const std::vector<uint8_t>& Pixels() const;
     // For pictures that are painted while the game runs: the graphics card gets them anew.
     std::vector<uint8_t>& ChangePixels();
+    std::vector<uint8_t>& ChangeGreys();  // likewise, of one that was made of them
     // For films: trades its pixels for as many others, all opaque. From then on the graphics card keeps one texture
     // without smaller levels, and gets each new frame as it is.
     void Stream(std::vector<uint8_t>& frame);
@@ -49,19 +51,25 @@ public:
 
     // What the graphics card gets. A worker makes it of a file from the moment when that is loaded.
     std::shared_ptr<const TextureLevels> ForCard() const;
+    bool IsUnpacking() const;  // whoever draws it now has to wait
+    // A picture of a file that is out of sight may give up all its memory, and wake shortly before it is seen again.
+    void Rest() const;
+    void Wake() const;
     // The graphics card's copy.
     void SetDrawingData(std::shared_ptr<void> data, size_t bytes) const;
     const std::shared_ptr<void>& DrawingData() const { return drawingData; }
 
 private:
     Picture(int width, int height) : width(width), height(height) {}
-    static std::shared_ptr<Picture> BeginUnpacking(std::vector<uint8_t> bytes, const std::string& file);
+    static std::shared_ptr<Picture> FromBytes(std::vector<uint8_t> bytes, const std::string& file);
+    void BeginUnpacking(std::vector<uint8_t> bytes) const;  // without bytes, from its file
 
     int width, height;
     mutable std::vector<uint8_t> rgba;
+    std::vector<uint8_t> greys;      // instead of those
     std::string file;                // to read them from; empty when they can't be
     std::vector<uint8_t> fileBytes;  // instead of that, when only they were given
-    mutable std::optional<Task<std::shared_ptr<const TextureLevels>>> levels;
+    mutable std::shared_ptr<PictureUnpacking> levels;
     mutable std::shared_ptr<void> drawingData;
     mutable size_t drawingBytes = 0;
     bool isStreaming = false;

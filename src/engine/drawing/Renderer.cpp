@@ -158,12 +158,23 @@ void DrawAll() {
     for (const Camera* camera : Camera::All()) DrawCamera(*camera);
 }
 
+// Not when it has been drawn meanwhile, or has gone to rest.
+bool NeedsPreparing(const Asset* asset) {
+    if (const auto* mesh = dynamic_cast<const Mesh*>(asset)) return !mesh->drawingData;
+    const auto* picture = dynamic_cast<const Picture*>(asset);
+    return picture && !picture->DrawingData() && picture->MemoryUse() > 0;
+}
+
 void PrepareNext() {
-    if (rendering->toPrepare.empty()) return;
-    const std::shared_ptr<const Asset> asset = rendering->toPrepare.front().lock();
-    rendering->toPrepare.pop_front();
-    if (const auto* picture = dynamic_cast<const Picture*>(asset.get())) TextureOf(picture);
-    else if (const auto* mesh = dynamic_cast<const Mesh*>(asset.get())) MeshCopy::Of(*mesh);
+    std::shared_ptr<const Asset> asset;
+    for (; !NeedsPreparing(asset.get()); rendering->toPrepare.pop_front()) {
+        if (rendering->toPrepare.empty()) return;
+        asset = rendering->toPrepare.front().lock();
+    }
+    const auto* picture = dynamic_cast<const Picture*>(asset.get());
+    if (!picture) MeshCopy::Of(static_cast<const Mesh&>(*asset));
+    else if (picture->IsUnpacking()) rendering->toPrepare.push_back(asset);
+    else TextureOf(picture);
 }
 
 RendererState& Started() {

@@ -51,13 +51,19 @@ TextureLevels::Tones TonesOf(const std::vector<uint8_t>& pixels) {
 TextureLevels::TextureLevels(int width, int height, std::vector<uint8_t> rgba) {
     MultiplyWithOpacity(rgba);
     tones = TonesOf(rgba);
-    const bool hasColours = tones == Tones::Colours;
-    if (!hasColours) {
+    if (tones != Tones::Colours) {
         for (size_t i = 0; i < rgba.size() / 4; ++i) rgba[i] = rgba[i * 4];
         rgba.resize(rgba.size() / 4);
         rgba.shrink_to_fit();
     }
-    levels.push_back({width, height, std::move(rgba)});
+    AddWithHalves({width, height, std::move(rgba)});
+}
+
+TextureLevels::TextureLevels(Level greys) : tones(Tones::Grey) { AddWithHalves(std::move(greys)); }
+
+void TextureLevels::AddWithHalves(Level largest) {
+    const bool hasColours = tones == Tones::Colours;
+    levels.push_back(std::move(largest));
     while (levels.back().width > 1 || levels.back().height > 1) {
         levels.push_back(hasColours ? Halve<4>(levels.back()) : Halve<1>(levels.back()));
     }

@@ -1,4 +1,5 @@
 #include "engine/core/Errors.h"
+#include "engine/loop/Runtime.h"
 #include "engine/maths/Rotation.h"
 #include "engine/meshes/Mesh.h"
 #include "engine/resources/Resources.h"
@@ -111,6 +112,7 @@ void AddPrimitive(const tinygltf::Model& model, const tinygltf::Primitive& primi
     const glm::mat3 turn = glm::transpose(glm::inverse(glm::mat3(pose)));
     const auto first = static_cast<uint32_t>(to.vertices.size());
 
+    to.vertices.reserve(first + positions.Count());
     for (size_t i = 0; i < positions.Count(); ++i) {
         Vertex& vertex = to.vertices.emplace_back();
         const Vector3 position(positions.At(i, 0), positions.At(i, 1), positions.At(i, 2));
@@ -134,6 +136,7 @@ void AddPrimitive(const tinygltf::Model& model, const tinygltf::Primitive& primi
     // The mirror image turns each triangle over; taking its corners the other way turns it back.
     Mesh::Triangles& triangles = to.subMeshes[subMesh];
     const size_t count = corners.Count() ? corners.Count() : positions.Count();
+    triangles.reserve(triangles.size() + count);
     for (size_t i = 0; i + 2 < count; i += 3) {
         for (const size_t corner : {i, i + 2, i + 1}) {
             triangles.push_back(first + (corners.Count() ? corners.Integer(corner) : static_cast<uint32_t>(corner)));
@@ -155,11 +158,23 @@ void AddTree(const tinygltf::Model& model, int node, const Matrix4& parent, Part
     for (const int child : here.children) AddTree(model, child, pose, to);
 }
 
-std::shared_ptr<Asset> LoadModel(const std::string& file, const std::string& part) {
+// The parts of a model are asked for one after the other, so the last file stays.
+const tinygltf::Model& ReadModel(const std::string& file) {
+    static tinygltf::Model last;
+    static std::string lastFile;
+    if (file == lastFile) return last;
+
     tinygltf::Model model;
     std::string error, warning;
     if (!tinygltf::TinyGLTF().LoadBinaryFromFile(&model, &error, &warning, file)) throw FormatError(error);
+    if (lastFile.empty()) Runtime::AtEnd([] { lastFile.clear(); });
+    last = std::move(model);
+    lastFile = file;
+    return last;
+}
 
+std::shared_ptr<Asset> LoadModel(const std::string& file, const std::string& part) {
+    const tinygltf::Model& model = ReadModel(file);
     Parts parts;
     if (part.empty()) {
         for (const tinygltf::Scene& scene : model.scenes) {

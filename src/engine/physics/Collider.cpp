@@ -158,6 +158,7 @@ void MeshCollider::SetMesh(std::shared_ptr<const Mesh> newMesh) {
 
 void MeshCollider::SetConvex(bool convex) {
     isConvex = convex;
+    if (isConvex && mesh) PrepareHull(*mesh);
     MarkChanged();
 }
 

@@ -1,30 +1,54 @@
 #include "engine/physics/MeshHull.h"
 
 #include "engine/meshes/Mesh.h"
+#include "engine/tasks/Workers.h"
 
 #include <LinearMath/btConvexHullComputer.h>
 
 #include <algorithm>
+#include <mutex>
 
 namespace Engine {
 
-const std::vector<Vector3>& HullOf(const Mesh& mesh) {
-    if (!mesh.physicsData) {
-        std::vector<Vector3> positions;
-        mesh.CopyPositions(positions);
-        auto hull = std::make_shared<std::vector<Vector3>>();
-        if (!positions.empty()) {
+namespace {
+
+// Worked out by whoever comes first, a worker or the one who needs it.
+struct HullOfMesh {
+    std::once_flag once;
+    std::vector<Vector3> points;  // all of the mesh until then
+
+    const std::vector<Vector3>& Corners() {
+        std::call_once(once, [this] {
+            if (points.empty()) return;
             btConvexHullComputer computer;
-            computer.compute(&positions[0].x, sizeof(Vector3), static_cast<int>(positions.size()), 0, 0);
+            computer.compute(&points[0].x, sizeof(Vector3), static_cast<int>(points.size()), 0, 0);
+            std::vector<Vector3> corners;
             for (int i = 0; i < computer.vertices.size(); ++i) {
                 const btVector3& corner = computer.vertices[i];
-                hull->emplace_back(corner.x(), corner.y(), corner.z());
+                corners.emplace_back(corner.x(), corner.y(), corner.z());
             }
-            if (hull->empty()) *hull = std::move(positions);  // flat or a line: every corner serves
-        }
-        mesh.physicsData = hull;
+            if (!corners.empty()) points = std::move(corners);  // else flat or a line: every corner serves
+        });
+        return points;
     }
-    return *static_cast<const std::vector<Vector3>*>(mesh.physicsData.get());
+};
+
+std::shared_ptr<HullOfMesh> NewHull(const Mesh& mesh) {
+    const auto hull = std::make_shared<HullOfMesh>();
+    mesh.CopyPositions(hull->points);
+    mesh.physicsData = hull;
+    return hull;
+}
+
+}  // namespace
+
+const std::vector<Vector3>& HullOf(const Mesh& mesh) {
+    if (!mesh.physicsData) NewHull(mesh);
+    return static_cast<HullOfMesh*>(mesh.physicsData.get())->Corners();
+}
+
+void PrepareHull(const Mesh& mesh) {
+    if (!mesh.physicsData) Workers::Run([hull = NewHull(mesh)] { hull->Corners(); });
 }
 
 std::vector<Vector3> OutermostOf(std::span<const Vector3> points) {
@@ -41,9 +65,8 @@ std::vector<Vector3> OutermostOf(std::span<const Vector3> points) {
 }
 
 void UseRoughHull(const Mesh& mesh) {
-    std::vector<Vector3> positions;
-    mesh.CopyPositions(positions);
-    mesh.physicsData = std::make_shared<std::vector<Vector3>>(OutermostOf(positions));
+    const std::shared_ptr<HullOfMesh> hull = NewHull(mesh);
+    std::call_once(hull->once, [&] { hull->points = OutermostOf(hull->points); });
 }
 
 }  // namespace Engine

@@ -3,6 +3,7 @@
 #include "engine/physics/Body.h"
 #include "engine/physics/Colliders.h"
 #include "engine/physics/MeshHull.h"
+#include "engine/physics/PiecesOnWalls.h"
 #include "engine/scene/SceneObject.h"
 
 #include <BulletCollision/CollisionDispatch/btCompoundCompoundCollisionAlgorithm.h>
@@ -103,6 +104,8 @@ struct Simulation::World {
         gCompoundChildShapePairCallback = MayTouch;
         gCompoundCompoundChildShapePairCallback = MayTouch;
         gDeactivationTime = secondsUntilAsleep;
+        TreatWallsAsPlanesForPieces(dispatcher);
+        world.setForceUpdateAllAabbs(false);  // what the game moves is told to it
     }
     ~World() {
         for (const auto& solid : solids) Leave(*solid);
@@ -239,7 +242,11 @@ void Simulation::World::Rebuild(Solid& solid, std::vector<Solid::Part> parts) {
 
     btVector3 inertia(0, 0, 0);
     if (solid.isFree && !solid.entries.empty()) solid.whole.calculateLocalInertia(solid.mass, inertia);
-    btRigidBody::btRigidBodyConstructionInfo info(solid.mass, nullptr, &solid.whole, inertia);
+    // Pieces are many, and a bare hull is far quicker than a compound of one.
+    const bool isPiece =
+        solid.isDebris && solid.shapes.size() == 1 && solid.shapes[0]->getShapeType() == CONVEX_HULL_SHAPE_PROXYTYPE;
+    btCollisionShape* shape = isPiece ? solid.shapes[0].get() : &solid.whole;
+    btRigidBody::btRigidBodyConstructionInfo info(solid.mass, nullptr, shape, inertia);
     info.m_startWorldTransform = solid.Place();
     solid.rigid = std::make_unique<btRigidBody>(info);
     solid.rigid->setFlags(BT_DISABLE_WORLD_GRAVITY);
@@ -268,7 +275,9 @@ void Simulation::World::Update(Solid& solid) {
     bool isOther = !solid.rigid || isFree != solid.isFree || isDebris != solid.isDebris || mass != solid.mass ||
                    solid.parts.size() != solid.entries.size();
     std::vector<Solid::Part> parts;
-    if (isOther || wasMoved || isFree || solid.entries.size() > 1 ||
+    const bool isOwnPart = solid.entries.size() == 1 && &solid.entries[0]->collider->Pose() == solid.pose && !isOther &&
+                           solid.parts[0].collider == solid.entries[0]->collider->InstanceId();
+    if (isOther || wasMoved || (isFree && !isOwnPart) || solid.entries.size() > 1 ||
         (!solid.entries.empty() && solid.parts[0].shapeVersion != solid.entries[0]->shapeVersion)) {
         parts = solid.PartsNow();
         isOther = isOther || parts != solid.parts;

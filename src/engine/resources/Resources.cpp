@@ -7,7 +7,6 @@
 #include "engine/storage/Files.h"
 
 #include <algorithm>
-#include <iterator>
 #include <optional>
 
 namespace Engine {
@@ -52,6 +51,7 @@ struct ResourcesState {
     std::vector<std::pair<size_t, std::string>> loading;  // loaders and paths, the innermost last
     std::optional<size_t> mostBytes;                      // when room is to be made
     uint32_t period = 0;
+    std::optional<size_t> countedBytes;  // none when something has been loaded since
 };
 ResourcesState library;
 
@@ -82,29 +82,36 @@ std::string FileInContent(std::string_view path, const std::string& extension) {
 
 bool IsThere(const std::string& fileInContent) { return Files::Exists(library.root + "/" + fileInContent); }
 
-// Lets go of the free assets that nobody has asked for the longest. Returns their bytes, or nothing when all that are
-// left have been asked for in this period.
+size_t CountBytes() {
+    size_t bytes = 0;
+    for (const std::shared_ptr<const Asset>& asset : Asset::All()) bytes += asset->MemoryUse();
+    return bytes;
+}
+
+struct FreeAsset {
+    uint32_t lastWanted;
+    const std::string* path;
+    const Asset* asset;
+};
+
 template <class Predicate>
-std::optional<size_t> ReleaseOldest(Predicate isFree) {
-    uint32_t oldest = library.period;
+FreeAsset Oldest(Predicate isFree) {
+    FreeAsset oldest{library.period, nullptr, nullptr};  // none that has been asked for in this period
     for (const auto& [path, assets] : library.loaded) {
         for (const LoadedAsset& loaded : assets) {
-            if (isFree(loaded)) oldest = std::min(oldest, loaded.lastWanted);
+            if (loaded.lastWanted >= oldest.lastWanted || !isFree(loaded)) continue;
+            oldest = {loaded.lastWanted, &path, loaded.asset.get()};
         }
     }
-    if (oldest == library.period) return std::nullopt;
+    return oldest;
+}
 
-    std::vector<LoadedAsset> leaving;  // go when nobody walks over the others
-    for (auto& [path, assets] : library.loaded) {
-        const auto gone = std::ranges::partition(
-            assets, [&](const LoadedAsset& loaded) { return loaded.lastWanted != oldest || !isFree(loaded); });
-        std::ranges::move(gone, std::back_inserter(leaving));
-        assets.erase(gone.begin(), gone.end());
-    }
-    std::erase_if(library.loaded, [](const auto& entry) { return entry.second.empty(); });
-    size_t bytes = 0;
-    for (const LoadedAsset& old : leaving) bytes += old.asset->MemoryUse();
-    return bytes;
+// Lets go of it. It ends last of all, when nobody walks over the others.
+void Release(const FreeAsset& old) {
+    const auto entry = library.loaded.find(*old.path);
+    const std::shared_ptr<const Asset> leaving = old.asset->shared_from_this();
+    std::erase_if(entry->second, [&](const LoadedAsset& loaded) { return loaded.asset == leaving; });
+    if (entry->second.empty()) library.loaded.erase(entry);
 }
 
 }  // namespace
@@ -118,6 +125,12 @@ bool Resources::Exists(std::string_view path, const Class& wanted) {
     return std::ranges::any_of(Loaders(), [&](const RegisteredLoader& loader) {
         return MayMake(loader, wanted) && IsThere(FileInContent(path, loader.extension));
     });
+}
+
+bool Resources::IsLoaded(std::string_view path) {
+    const auto known = library.loaded.find(path);
+    return known != library.loaded.end() &&
+           std::ranges::any_of(known->second, [](const LoadedAsset& loaded) { return loaded.asset != nullptr; });
 }
 
 std::shared_ptr<Asset> Resources::Load(std::string_view path, const Class& wanted) {
@@ -169,6 +182,7 @@ std::shared_ptr<Asset> Resources::LoadWith(size_t loader, std::string_view path)
         ContentProblem::Report({fileInContent, "", "", "The file needs itself to be loaded."});
         return nullptr;
     }
+    library.countedBytes.reset();
     library.loading.push_back(key);
     std::shared_ptr<Asset> asset;
     bool isBlank = false;
@@ -217,15 +231,18 @@ void Resources::MakeRoom(size_t mostBytes) { library.mostBytes = mostBytes; }
 void Resources::EndFrame() {
     if (!library.mostBytes) return;
     const auto isFree = [](const LoadedAsset& loaded) {
-        return loaded.asset && !loaded.asset->staysLoaded && loaded.asset.use_count() == 1;
+        return loaded.asset.use_count() == 1 && !loaded.asset->staysLoaded && loaded.asset->MemoryUse() > 0;
     };
-    size_t bytes = 0;
-    for (const std::shared_ptr<const Asset>& asset : Asset::All()) bytes += asset->MemoryUse();
+    constexpr uint32_t periodsOfACount = 4;  // assets also grow while they are used, but counting takes its time
+    if (!library.countedBytes || library.period % periodsOfACount == 0) library.countedBytes = CountBytes();
+    size_t& bytes = *library.countedBytes;
     // A template that goes may have been the last to hold others, so each round finds new ones.
-    while (bytes > *library.mostBytes) {
-        const std::optional<size_t> released = ReleaseOldest(isFree);
-        if (!released) break;
-        bytes -= *released;
+    constexpr int mostAtOnce = 16;
+    for (int i = 0; i < mostAtOnce && bytes > *library.mostBytes; ++i) {
+        const FreeAsset oldest = Oldest(isFree);
+        if (!oldest.asset) break;
+        bytes -= std::min(bytes, oldest.asset->MemoryUse());
+        Release(oldest);
     }
     ++library.period;
     library.mostBytes.reset();

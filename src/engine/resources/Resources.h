@@ -24,6 +24,7 @@ public:
 
     // Whether there is a file that could give it, without loading it.
     static bool Exists(std::string_view path, const Class& wanted);
+    static bool IsLoaded(std::string_view path);
 
     // A template's component, for callers that copy it.
     template <class T>
@@ -41,8 +42,8 @@ public:
     static void Unload(std::string_view path);
     static void UnloadAll();
     // At the end of the frame, lets go of assets that nobody holds until all together take no more than these bytes:
-    // first of those that nobody has asked for the longest, and never of those asked for since the last call. Called
-    // when a level has been built, it takes away what only earlier ones needed. Data assets stay.
+    // first of those that nobody has asked for the longest, and never of those asked for since the last call. Data
+    // assets stay. It lets go of only as many as a frame has time for, so a game calls it a few times a second.
     static void MakeRoom(size_t mostBytes);
     static void EndFrame();  // the frame loop does, when destroyed objects are gone
 

@@ -18,6 +18,9 @@ static size_t MemoryOf(const SceneObject& object) {
     for (const Transform* child : object.Pose().Children()) bytes += MemoryOf(child->Owner());
     return bytes;
 }
-size_t Template::MemoryUse() const { return MemoryOf(*root); }
+size_t Template::MemoryUse() const {
+    if (!bytes) bytes = MemoryOf(*root);
+    return bytes;
+}
 
 }  // namespace Engine

@@ -54,6 +54,7 @@ public:
 
 private:
     SceneObject* root;
+    mutable size_t bytes = 0;  // counted once
 };
 
 }  // namespace Engine

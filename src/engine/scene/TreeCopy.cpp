@@ -3,13 +3,14 @@
 #include "engine/describe/CopyFields.h"
 #include "engine/scene/Origin.h"
 
+#include <memory_resource>
 #include <unordered_map>
 
 namespace Engine {
 
 namespace {
 
-using Counterparts = std::unordered_map<const Object*, Object*>;
+using Counterparts = std::pmr::unordered_map<const Object*, Object*>;
 
 // Leaves references as they are unless they point into the copied tree.
 void PointIntoCopy(const ValueType& type, void* value, const Counterparts& counterparts) {
@@ -64,7 +65,8 @@ void TreeCopy::Discard(SceneObject& tree) {
 }
 
 SceneObject& TreeCopy::Copy(const SceneObject& original) {
-    Counterparts counterparts;
+    std::pmr::monotonic_buffer_resource memory;
+    Counterparts counterparts(&memory);
     const auto copyObject = [&](const auto& self, const SceneObject& from) -> SceneObject& {
         SceneObject& to = CreateDetached(from.name, from.transform->GetClass());
         to.layer = from.layer;

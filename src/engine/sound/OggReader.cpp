@@ -30,10 +30,12 @@ struct OggReader::File {
     static long Tell(void* file) { return static_cast<long>(static_cast<File*>(file)->place); }
 };
 
-OggReader::OggReader(Bytes bytes) : file(std::make_unique<File>()) {
-    file->bytes = std::move(bytes);
+OggReader::OggReader(const Source& source) : file(std::make_unique<File>()) {
     const ov_callbacks calls = {&File::Read, &File::Seek, nullptr, &File::Tell};
-    if (ov_open_callbacks(file.get(), &file->vorbis, nullptr, 0, calls)) {
+    if (const Bytes* bytes = std::get_if<Bytes>(&source)) file->bytes = *bytes;
+    const int fault = file->bytes ? ov_open_callbacks(file.get(), &file->vorbis, nullptr, 0, calls)
+                                  : ov_fopen(std::get<std::string>(source).c_str(), &file->vorbis);
+    if (fault) {
         file = nullptr;
         return;
     }
@@ -46,9 +48,12 @@ OggReader::~OggReader() {
     if (file) ov_clear(&file->vorbis);
 }
 
-void OggReader::GoTo(size_t moment) { ov_pcm_seek(&file->vorbis, static_cast<ogg_int64_t>(moment)); }
+void OggReader::GoTo(size_t moment) {
+    if (file) ov_pcm_seek(&file->vorbis, static_cast<ogg_int64_t>(moment));
+}
 
 void OggReader::Read(size_t count, std::vector<int16_t>& values) {
+    if (!file) return;
     const size_t before = values.size();
     values.resize(before + count * static_cast<size_t>(channels));
     auto* target = reinterpret_cast<char*>(values.data() + before);

@@ -2,18 +2,21 @@
 #include <cstddef>
 #include <cstdint>
 #include <memory>
+#include <string>
+#include <variant>
 #include <vector>
 
 namespace Engine {
 
-// Unpacks Ogg Vorbis from memory. A moment is one number for each channel.
+// Unpacks Ogg Vorbis from memory, or from a file that it reads as it goes. A moment is one number for each channel.
 class OggReader {
 public:
     using Bytes = std::shared_ptr<const std::vector<uint8_t>>;
-    explicit OggReader(Bytes bytes);
+    using Source = std::variant<Bytes, std::string>;
+    explicit OggReader(const Source& source);
     ~OggReader();
 
-    bool IsOpen() const { return file != nullptr; }  // false when the bytes are something else
+    bool IsOpen() const { return file != nullptr; }  // false when there is something else, or nothing
     int Channels() const { return channels; }
     int Frequency() const { return frequency; }
     size_t Moments() const { return moments; }

@@ -1,5 +1,6 @@
 #include "engine/sound/SoundClip.h"
 
+#include "engine/core/Errors.h"
 #include "engine/core/Log.h"
 #include "engine/resources/ContentProblem.h"
 #include "engine/resources/Resources.h"
@@ -72,16 +73,25 @@ SoundClip::SoundClip(SoundSamples given)
     length = static_cast<float>(static_cast<double>(moments) / frequency);
 }
 
+std::shared_ptr<SoundClip> SoundClip::FromOgg(OggReader::Source source) {
+    const OggReader reader(source);
+    if (!reader.IsOpen()) return nullptr;
+    const std::shared_ptr<SoundClip> clip(new SoundClip);
+    clip->length = static_cast<float>(static_cast<double>(reader.Moments()) / reader.Frequency());
+    clip->channels = reader.Channels();
+    clip->frequency = reader.Frequency();
+    clip->packed = std::move(source);
+    return clip;
+}
+
+std::shared_ptr<SoundClip> SoundClip::FromFile(const std::string& file) {
+    const std::shared_ptr<SoundClip> clip = FromOgg(file);
+    return clip ? clip : FromFileBytes(Files::ReadBytes(file));
+}
+
 std::shared_ptr<SoundClip> SoundClip::FromFileBytes(std::vector<uint8_t> bytes) {
     const auto packed = std::make_shared<const std::vector<uint8_t>>(std::move(bytes));
-    if (const OggReader reader(packed); reader.IsOpen()) {
-        const std::shared_ptr<SoundClip> clip(new SoundClip);
-        clip->length = static_cast<float>(static_cast<double>(reader.Moments()) / reader.Frequency());
-        clip->channels = reader.Channels();
-        clip->frequency = reader.Frequency();
-        clip->packed = packed;
-        return clip;
-    }
+    if (const std::shared_ptr<SoundClip> clip = FromOgg(packed)) return clip;
     std::optional<SoundSamples> samples = ReadWav(*packed);
     return samples ? std::make_shared<SoundClip>(std::move(*samples)) : nullptr;
 }
@@ -89,14 +99,16 @@ std::shared_ptr<SoundClip> SoundClip::FromFileBytes(std::vector<uint8_t> bytes) 
 bool SoundClip::PlaysInPieces() const { return packed && length > longestKept; }
 
 size_t SoundClip::MemoryUse() const {
-    return (packed ? packed->size() : 0) + (samples ? samples->values.size() * sizeof(int16_t) : 0) + mixerBytes;
+    const OggReader::Bytes* bytes = packed ? std::get_if<OggReader::Bytes>(&*packed) : nullptr;
+    return (bytes ? (*bytes)->size() : 0) + (samples ? samples->values.size() * sizeof(int16_t) : 0) + mixerBytes;
 }
 
 const SoundSamples* SoundClip::Samples() {
     if (samples) return &*samples;
     if (!unpacking) {
-        unpacking = RunOnWorker([packed = packed] {
+        unpacking = RunOnWorker([packed = *packed] {
             OggReader reader(packed);
+            if (!reader.IsOpen()) throw FormatError("Its file is gone or damaged.");
             SoundSamples all{{}, reader.Channels(), reader.Frequency()};
             reader.Read(reader.Moments(), all.values);
             return all;
@@ -120,7 +132,7 @@ void SoundClip::LetGoOfSamples() {
 namespace {
 
 std::shared_ptr<Asset> LoadClip(const std::string& file, const std::string&) {
-    auto clip = SoundClip::FromFileBytes(Files::ReadBytes(file));
+    auto clip = SoundClip::FromFile(file);
     if (!clip)
         throw BlankInstead{"This is neither Ogg Vorbis nor WAV.", std::make_shared<SoundClip>(SoundSamples{{0}})};
     return clip;

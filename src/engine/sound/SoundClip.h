@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/resources/Asset.h"
+#include "engine/sound/OggReader.h"
 #include "engine/tasks/Task.h"
 
 #include <memory>
@@ -20,7 +21,7 @@ struct SoundSamples {
 
 // A recorded sound: Ogg Vorbis or WAV.
 //
-// An Ogg file stays packed. Short sounds are unpacked by a worker when they are first to be heard, and the loudspeaker
+// An Ogg file stays on disk. Short sounds are unpacked by a worker when they are first to be heard, and the loudspeaker
 // keeps them then. Long ones are unpacked piece by piece while they play.
 class SoundClip final : public Asset {
 public:
@@ -28,6 +29,7 @@ public:
 
     // Null when the bytes are neither.
     static std::shared_ptr<SoundClip> FromFileBytes(std::vector<uint8_t> bytes);
+    static std::shared_ptr<SoundClip> FromFile(const std::string& file);
     explicit SoundClip(SoundSamples samples);
 
     float Length() const { return length; }  // seconds
@@ -40,15 +42,16 @@ public:
     void LetGoOfSamples();  // they are unpacked anew for whoever asks again
 
     bool PlaysInPieces() const;
-    const std::shared_ptr<const std::vector<uint8_t>>& Packed() const { return packed; }  // null unless it is Ogg
+    const std::optional<OggReader::Source>& Packed() const { return packed; }  // none unless it is Ogg
 
     std::shared_ptr<void> mixerData;  // the loudspeaker's copies
     size_t mixerBytes = 0;            // what these and the pieces in play take
 
 private:
     SoundClip() = default;
+    static std::shared_ptr<SoundClip> FromOgg(OggReader::Source source);
 
-    std::shared_ptr<const std::vector<uint8_t>> packed;
+    std::optional<OggReader::Source> packed;
     std::optional<Task<SoundSamples>> unpacking;
     std::optional<SoundSamples> samples;
     float length = 0;

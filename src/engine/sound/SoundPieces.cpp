@@ -5,13 +5,14 @@
 namespace Engine {
 
 SoundPieces::SoundPieces(const SoundClip& clip, const SoundWay& way, double fromSeconds)
-    : reader(clip.Packed()),
+    : reader(*clip.Packed()),
       way(way),
       place(std::min(reader.Moments(), static_cast<size_t>(std::max(0.0, fromSeconds) * reader.Frequency()))) {
     reader.GoTo(place);
 }
 
 SoundSamples SoundPieces::Next(float seconds) {
+    if (!reader.IsOpen()) return {};
     SoundSamples piece{{}, reader.Channels(), reader.Frequency()};
     const size_t end = way.isBackwards ? 0 : reader.Moments(), start = reader.Moments() - end;
     size_t missing = static_cast<size_t>(seconds * static_cast<float>(reader.Frequency()));

@@ -111,13 +111,11 @@ void LetterPicture::Grow() {
     const int height = picture ? picture->Height() * 2 : 512;
     std::vector<uint8_t> pixels;
     if (picture) {
-        pixels = picture->Pixels();
+        pixels = picture->ChangeGreys();
         outgrown.push_back(picture);
     }
-    pixels.resize(static_cast<size_t>(pictureWidth * height * 4));
-    // Opaque, because the graphics card keeps colours multiplied with their opacity.
-    for (size_t i = picture ? picture->Pixels().size() : 0; i < pixels.size(); i += 4) pixels[i + 3] = 255;
-    picture = std::make_shared<Picture>(pictureWidth, height, std::move(pixels));
+    pixels.resize(static_cast<size_t>(pictureWidth * height));
+    picture = Picture::FromGreys(pictureWidth, height, std::move(pixels));
     picture->SetName("Letters");
     ++version;
 }
@@ -131,13 +129,10 @@ Rect LetterPicture::Add(const DistanceField& letter) {
     }
     while (bottom + letter.height > picture->Height()) Grow();
 
-    std::vector<uint8_t>& pixels = picture->ChangePixels();
+    std::vector<uint8_t>& pixels = picture->ChangeGreys();
     for (int y = 0; y < letter.height; ++y) {
-        for (int x = 0; x < letter.width; ++x) {
-            const size_t pixel = static_cast<size_t>((bottom + y) * pictureWidth + left + x) * 4;
-            std::fill_n(pixels.begin() + static_cast<ptrdiff_t>(pixel), 3,
-                        letter.values[static_cast<size_t>(y * letter.width + x)]);
-        }
+        std::copy_n(letter.values.begin() + y * letter.width, letter.width,
+                    pixels.begin() + (bottom + y) * pictureWidth + left);
     }
     const Rect place{Vector2(left, bottom), Vector2(left + letter.width, bottom + letter.height)};
     left += letter.width;

@@ -23,7 +23,6 @@
 #include "game/flow/cameras/CameraShakesContainer.h"
 #include "game/flow/judges/JudgesController.h"
 #include "game/flow/levels/LevelController.h"
-#include "game/flow/levels/LevelFinisher.h"
 #include "game/flow/levels/LightRotator.h"
 #include "game/meta/funfair/IFunFairDecorService.h"
 #include "game/meta/funfair/IFunFairVisualService.h"
@@ -36,7 +35,6 @@
 #include "game/services/ads/AdvertisingLockReasons.h"
 #include "game/services/ads/InterstitialPlacements.h"
 #include "game/services/ads/InterstitialPresenters.h"
-#include "game/services/assets/Paths.h"
 #include "game/services/country/ICountryRestrictionsService.h"
 #include "game/services/events/GameEvents.h"
 #include "game/services/feedback/ISoundsService.h"
@@ -175,10 +173,7 @@ void GameManager::OnServicesStarted() {
 }
 
 // Its picture is the largest of all, and nobody sees it again.
-void GameManager::RemoveLoader() {
-    loaderScreen->Owner().Destroy();
-    Resources::MakeRoom(mostContent);
-}
+void GameManager::RemoveLoader() { loaderScreen->Owner().Destroy(); }
 
 void GameManager::StartGame() {
     ServicesHub& hub = ServicesHub::Instance();
@@ -199,15 +194,17 @@ void GameManager::StartGame() {
     RequestGameState(GameStateType::Grinding);
     hub.Sounds().Play(AudioKeys::Music::Gameplay);
     hub.FunFairDecor().StartListeningSubscriptionRequests();
-    funFairShowed =
-        hub.GameEventService().FunFairEvents.FunFairShowed.Subscribe({this, &GameManager::MakeRoomForFunFair});
 }
 
-// What the way back needs is asked for first, so that it stays.
-void GameManager::MakeRoomForFunFair() {
-    if (GameState() != GameStateType::Result) return;
-    LevelFinisher::LoadNextLevel();
-    Resources::Load<Template>(Paths::Screens::Get(ScreenType::Grinding));
+void GameManager::OnLateUpdate() {
+    ResolveNextGameState(gameState, requestedGameState);
+    MakeRoomNowAndThen();
+}
+
+void GameManager::MakeRoomNowAndThen() {
+    constexpr int framesBetween = 12;
+    if (++framesSinceRoom < framesBetween) return;
+    framesSinceRoom = 0;
     Resources::MakeRoom(mostContent);
 }
 
@@ -225,6 +222,7 @@ void GameManager::ResolveNextGameState(GameStateType previous, GameStateType nex
         throw;
     }
     gameState = next;
+    framesSinceRoom = 0;  // this frame has had enough to do
     OnGameStateChanged().Raise(*this);
 }
 
@@ -270,7 +268,6 @@ bool GameManager::EnterGrinding() {
         ResetServices();
         hub.FunFairVisualService().HideFunFair();
         hub.LevelService().Restart();
-        Resources::MakeRoom(mostContent);
     }
     hub.ScreenService().ShowScreen(ScreenType::Grinding);
     hub.GameEventService().GrindEvents.GrindStarted.Raise();
@@ -309,7 +306,6 @@ void GameManager::ShowResultScreen() {
     if (hub.RateUs().TryShowRateUs()) AdvertisingLockReasons::SetLockedForRateUs(true);
     const bool isBonus = IsBonus(level->LevelInfo().LevelType);
     hub.ScreenService().ShowScreen(isBonus ? ScreenType::Result_bonus : ScreenType::Result);
-    Resources::MakeRoom(mostContent);
 }
 
 }  // namespace Tambrel

@@ -45,13 +45,13 @@ public:
 private:
     void OnWake() override;
     void OnStart() override;
-    void OnLateUpdate() override { ResolveNextGameState(gameState, requestedGameState); }
+    void OnLateUpdate() override;
 
     void OnServiceFailed(const InitializableService& service, InitializationStatus status);
     void OnServicesStarted();
     void RemoveLoader();
     void StartGame();
-    void MakeRoomForFunFair();
+    void MakeRoomNowAndThen();
 
     void ResolveNextGameState(GameStateType previous, GameStateType next);
     // False when the game stays in the state that it is in.
@@ -68,9 +68,10 @@ private:
     Engine::Ref<Engine::Camera> gameCamera, guiCamera;
     Engine::Ref<Engine::DirectionalLight> lightSource;
     Engine::Ref<LoaderScreen> loaderScreen;
-    size_t mostContent = 0;  // bytes that may be loaded when a level, its result or the fair begins
+    size_t mostContent = 0;  // bytes from which content that isn't in use has to go
 
-    Engine::Subscription loaderHidden, funFairShowed;
+    Engine::Subscription loaderHidden;
+    int framesSinceRoom = 0;
     GameStateType gameState = GameStateType::None;
     GameStateType requestedGameState = GameStateType::None;
 };

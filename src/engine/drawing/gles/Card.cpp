@@ -54,6 +54,10 @@ void CardObject::BeginCard() {
     std::lock_guard lock(mutex);
     ++currentCard;
     isReady = true;
+    // The first call of each has to look for it in the driver, which mustn't happen in play.
+    glDeleteBuffers(0, nullptr);
+    glDeleteVertexArrays(0, nullptr);
+    glDeleteTextures(0, nullptr);
 }
 
 void CardObject::EndCard() {

@@ -10,9 +10,11 @@ public:
     WithoutPainting() {
         epoxy_glClear = [](GLbitfield) {};
         epoxy_glGenerateMipmap = [](GLenum) {};
-        epoxy_glDrawArrays = [](GLenum, GLint, GLsizei) {};
-        epoxy_glDrawElements = [](GLenum, GLsizei, GLenum, const void*) {};
-        epoxy_glDrawElementsInstanced = [](GLenum, GLsizei, GLenum, const void*, GLsizei) {};
+        epoxy_glDrawArrays = [](GLenum, GLint, GLsizei corners) { Count(corners, 1); };
+        epoxy_glDrawElements = [](GLenum, GLsizei corners, GLenum, const void*) { Count(corners, 1); };
+        epoxy_glDrawElementsInstanced = [](GLenum, GLsizei corners, GLenum, const void*, GLsizei copies) {
+            Count(corners, copies);
+        };
     }
     ~WithoutPainting() {
         epoxy_glClear = clear;
@@ -22,7 +24,15 @@ public:
         epoxy_glDrawElementsInstanced = instances;
     }
 
+    // Of all that was left out, shadows included.
+    static inline long drawCalls = 0, triangles = 0;
+
 private:
+    static void Count(long corners, long copies) {
+        ++drawCalls;
+        triangles += corners / 3 * copies;
+    }
+
     decltype(epoxy_glClear) clear = epoxy_glClear;
     decltype(epoxy_glGenerateMipmap) mipmaps = epoxy_glGenerateMipmap;
     decltype(epoxy_glDrawArrays) arrays = epoxy_glDrawArrays;

@@ -15,8 +15,6 @@ public:
     void Run(float delaySeconds);
     void Clear();
 
-    static void LoadNextLevel();  // its content only
-
 private:
     IGameEventService& events;
 };

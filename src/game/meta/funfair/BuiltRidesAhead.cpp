@@ -1,5 +1,4 @@
-#include "engine/loop/Time.h"
-#include "engine/resources/Resources.h"
+#include "engine/resources/Preloader.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/GameManager.h"
 #include "game/meta/funfair/IFunFairUnlockService.h"
@@ -11,39 +10,32 @@ using namespace Engine;
 
 namespace Tambrel {
 
-// Of the rides' looks the fair holds only those that show. This loads the ones that were built in earlier sessions, one
-// at a time, so that the first visit doesn't have to. Content alone names it.
+// Of the rides' looks the fair holds only those that show. This loads the ones that were built in earlier sessions, so
+// that the first visit doesn't have to. Content alone names it.
 class BuiltRidesAhead final : public Component {
 public:
     static void Describe(Describer<BuiltRidesAhead>& type) {
         type.Base<Component>();
         type.Field("folder", &BuiltRidesAhead::folder);
-        type.Field("pauseSeconds", &BuiltRidesAhead::pauseSeconds);
     }
 
 private:
     void OnUpdate() override {
         const GameManager* game = GameManager::Instance();
         if (!game || game->GameState() == GameStateType::None) return;  // the services aren't there yet
-        secondsWaited += Time::UnscaledDelta();
-        if (secondsWaited < pauseSeconds) return;
-        secondsWaited = 0;
+        if (std::exchange(hasBegun, true)) return preloader.Step();
 
-        const std::vector<ItemData>& rides = DataHub::FunFair().itemsUnlockOrder;
-        if (next == rides.size()) return SetEnabled(false);
-        const std::string& ride = rides[next++].id;
-        if (const auto look = ServicesHub::Instance().FunFairUnlockService().GetUnlockedVariantId(ride)) {
-            loaded.push_back(Resources::Load<Template>(folder + "/" + ride + "_" + *look));
+        std::vector<std::string> paths;
+        for (const ItemData& ride : DataHub::FunFair().itemsUnlockOrder) {
+            const auto look = ServicesHub::Instance().FunFairUnlockService().GetUnlockedVariantId(ride.id);
+            if (look) paths.push_back(folder + "/" + ride.id + "_" + *look);
         }
+        preloader.Load(paths);
     }
 
-    // Set in the template
-    std::string folder;
-    float pauseSeconds = 0;
-
-    float secondsWaited = 0;
-    size_t next = 0;
-    std::vector<std::shared_ptr<Template>> loaded;
+    std::string folder;  // set in the template
+    bool hasBegun = false;
+    Preloader preloader;
 };
 ENGINE_REGISTER(BuiltRidesAhead);
 

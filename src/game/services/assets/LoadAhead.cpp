@@ -1,24 +1,19 @@
-#include "engine/drawing/Renderer.h"
 #include "engine/loop/Time.h"
 #include "engine/resources/ContentCheck.h"
+#include "engine/resources/Preloader.h"
 #include "engine/resources/Resources.h"
-
-#include <algorithm>
-#include <utility>
 
 using namespace Engine;
 
 namespace Tambrel {
 
-// Loads what is too large for one frame a file at a time, long before it is needed, and keeps it while it is switched
-// on. Parts come before the templates that are made of them. Content alone names it.
+// Loads templates long before they are needed, and keeps them while it is switched on. Content alone names it.
 class LoadAhead final : public Component {
 public:
     static void Describe(Describer<LoadAhead>& type) {
         type.Base<Component>();
         type.Field("firstAfterSeconds", &LoadAhead::firstAfterSeconds);
-        type.Field("pauseSeconds", &LoadAhead::pauseSeconds);
-        type.Field("preparesDrawing", &LoadAhead::preparesDrawing);
+        type.Field("preparesMeshes", &LoadAhead::preparesMeshes);
         type.Field("templates", &LoadAhead::templates);
     }
 
@@ -32,43 +27,25 @@ public:
     }
 
 private:
-    void OnEnable() override { secondsToNext = firstAfterSeconds; }
-
-    void OnDisable() override {
-        loaded.clear();
-        arrived.clear();
+    void OnEnable() override {
+        secondsToWait = firstAfterSeconds;
+        preloader.preparesMeshes = preparesMeshes;
+        preloader.Load(templates);
     }
+    void OnDisable() override { preloader.Load({}); }
 
     void OnUpdate() override {
-        if (loaded.size() == templates.size() && arrived.empty()) return;
-        secondsToNext -= Time::UnscaledDelta();
-        if (secondsToNext > 0) return;
-        secondsToNext = pauseSeconds;
-        if (loaded.size() < templates.size()) return LoadNext();
-        // Last of all, when the workers have unpacked the pictures.
-        for (const auto& asset : std::exchange(arrived, {})) Renderer::PrepareSoon(asset);
+        if (secondsToWait > 0) secondsToWait -= Time::UnscaledDelta();
+        else preloader.Step();
     }
-
-    void LoadNext() {
-        AnyAssets before = preparesDrawing ? Asset::All() : AnyAssets();
-        loaded.push_back(Resources::Load<Template>(templates[loaded.size()]));
-        if (!preparesDrawing) return;
-        std::ranges::sort(before);
-        for (const auto& asset : Asset::All()) {
-            if (!std::ranges::binary_search(before, asset)) arrived.push_back(asset);
-        }
-    }
-
-    using AnyAssets = std::vector<std::shared_ptr<const Asset>>;
 
     // Set in the template
-    float firstAfterSeconds = 0, pauseSeconds = 0;
-    bool preparesDrawing = false;  // their pictures and meshes go to the graphics card too
+    float firstAfterSeconds = 0;
+    bool preparesMeshes = true;
     std::vector<std::string> templates;
 
-    float secondsToNext = 0;
-    std::vector<std::shared_ptr<Template>> loaded;
-    AnyAssets arrived;  // with them, and not on the card yet
+    float secondsToWait = 0;
+    Preloader preloader;
 };
 ENGINE_REGISTER(LoadAhead);
 

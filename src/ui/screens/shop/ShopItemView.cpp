@@ -1,9 +1,11 @@
 #include "ui/screens/shop/ShopItemView.h"
 
 #include "engine/canvas/Button.h"
+#include "engine/canvas/Canvas.h"
 #include "engine/canvas/Image.h"
+#include "engine/canvas/RectTransform.h"
 #include "engine/drawing/Picture.h"
-#include "engine/resources/Resources.h"
+#include "engine/drawing/Renderer.h"
 #include "engine/tweens/Tweens.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/assets/IAssetServices.h"
@@ -44,13 +46,39 @@ void ShopItemView::OnEnable() {
     subscriptions.Add(events->ShopEvents.ItemSelected, [this](ShopItem&) { UpdateInfo(item); });
 }
 
+void ShopItemView::OnDisable() {
+    subscriptions.End();
+    if (std::exchange(isIconAwake, false)) icon->Rest();
+}
+
+// All icons of a tab together would fill a phone's memory, so only those on the screen and beside it are awake.
+void ShopItemView::OnLateUpdate() {
+    if (!icon || IsNearScreen() == isIconAwake) return;
+    isIconAwake = !isIconAwake;
+    if (!isIconAwake) return icon->Rest();
+    icon->Wake();
+    Renderer::PrepareSoon(icon);
+}
+
+bool ShopItemView::IsNearScreen() const {
+    constexpr float reach = 0.9f;  // screen widths from the middle: one more column at each side
+    const RectTransform& screen = RectTransform::Of(*GetAbove<Canvas>());
+    return std::abs(screen.PointToLocal(Pose().Position()).x - screen.Area().Centre().x) < reach * screen.Size().x;
+}
+
+void ShopItemView::SetIcon(std::shared_ptr<Picture> picture) {
+    if (picture == icon) return;
+    if (std::exchange(isIconAwake, false)) icon->Rest();
+    icon = std::move(picture);
+    if (icon) icon->Rest();
+    itemIcon->SetSprite(icon);
+}
+
 void ShopItemView::UpdateInfo(ShopItem* newItem) {
     item = newItem;
     if (!item) return ShowUnknownItem();
 
-    const std::shared_ptr<Picture> icon = icons->LoadIcon(item->InventoryItem);
-    itemIcon->SetSprite(icon);
-    if (icon) Resources::Unload(icon->Path());  // it goes with its cell: all tabs together would fill a phone's memory
+    SetIcon(icons->LoadIcon(item->InventoryItem));
     itemIcon->Owner().SetActive(true);
     button->isInteractable = shop->IsItemSelectable(*item);
     background->SetActive(true);
@@ -60,7 +88,7 @@ void ShopItemView::UpdateInfo(ShopItem* newItem) {
 }
 
 void ShopItemView::ShowUnknownItem() {
-    itemIcon->SetSprite(nullptr);
+    SetIcon(nullptr);
     itemIcon->Owner().SetActive(false);
     button->isInteractable = false;
     background->SetActive(true);

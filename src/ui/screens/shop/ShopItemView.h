@@ -6,6 +6,7 @@
 namespace Engine {
 class Button;
 class Image;
+class Picture;
 }  // namespace Engine
 
 namespace Tambrel {
@@ -29,7 +30,10 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { subscriptions.End(); }
+    void OnDisable() override;
+    void OnLateUpdate() override;
+    void SetIcon(std::shared_ptr<Engine::Picture> picture);
+    bool IsNearScreen() const;
 
     // Set in the template
     Engine::Ref<Engine::SceneObject> background, unknownItemIcon, newIcon, selectedFrame;
@@ -43,6 +47,8 @@ private:
     const ShopAssetService* icons = nullptr;
     IGameEventService* events = nullptr;
     ShopItem* item = nullptr;
+    std::shared_ptr<Engine::Picture> icon;
+    bool isIconAwake = false;
     Engine::Subscriptions subscriptions;
 };
 

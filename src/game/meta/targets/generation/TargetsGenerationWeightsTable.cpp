@@ -6,6 +6,7 @@
 #include "engine/core/TextPattern.h"
 
 #include <algorithm>
+#include <map>
 #include <span>
 
 using namespace Engine;
@@ -43,6 +44,7 @@ std::string TargetsGenerationWeight::Serialize() const {
 
 TargetsGenerationWeightsTable::TargetsGenerationWeightsTable(std::string_view text) {
     const std::vector<CsvRow> table = ParseCsv(text);
+    std::map<std::string, std::optional<TargetsGenerationWeight>> known;  // thousands of cells say the same few things
     if (table.empty()) return;
     std::vector<TargetType> columns;
     std::ranges::transform(table[0].begin() + 1, table[0].end(), std::back_inserter(columns), ReadType);
@@ -52,7 +54,8 @@ TargetsGenerationWeightsTable::TargetsGenerationWeightsTable(std::string_view te
         if (line.size() <= columns.size()) throw InvalidOperation("Source line " + line[0] + " is too short");
         Row row;
         for (size_t i = 0; i < columns.size(); ++i) {
-            const auto weight = TargetsGenerationWeight::Deserialize(line[i + 1]);
+            std::optional<TargetsGenerationWeight>& weight = known[line[i + 1]];
+            if (!weight) weight = TargetsGenerationWeight::Deserialize(line[i + 1]);
             if (!weight) throw InvalidOperation("Source line " + line[0] + " invalid cell " + line[i + 1]);
             row[columns[i]] = *weight;
         }
