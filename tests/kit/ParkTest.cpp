@@ -46,17 +46,18 @@ TEST(Park, SceneryDropsInTurnAndRestsWhenCutShort) {
     SceneObject& location = SceneObject::Create("Location");
     Transform& root = SceneObject::Create("Trees_INITIAL", &location.Pose()).Pose();
     SceneObject &first = SceneObject::Create("First", &root), &off = SceneObject::Create("Off", &root),
-                &second = SceneObject::Create("Second", &root);
+                &offLater = SceneObject::Create("OffLater", &root), &second = SceneObject::Create("Second", &root);
     off.SetActive(false);
     second.Pose().SetLocalPosition({0, 1, 0});
     Kit::InitialRoots scenery;
     scenery.Collect(location);
+    offLater.SetActive(false);
     scenery.SetActive(false);
 
     bool hasLanded = false;
     EXPECT_NEAR(scenery.DropIn().AppendCallback([&] { hasLanded = true; }).Duration(), 0.6f, 1e-4f);
     runtime.StepFor(0.05f);
-    EXPECT_TRUE(first.IsActive() && !off.IsActive());
+    EXPECT_TRUE(first.IsActive() && !off.IsActive() && !offLater.IsActive());
     EXPECT_LT(first.Pose().LocalPosition().y, 20);
     EXPECT_EQ(second.Pose().LocalPosition().y, 21);
 

@@ -3,12 +3,14 @@
 #include "engine/core/Log.h"
 #include "engine/drawing/Camera.h"
 #include "engine/input/Input.h"
+#include "engine/loop/Time.h"
 #include "engine/storage/Preferences.h"
 #include "engine/text/Label.h"
 #include "ui/kit_templates/builder/BuilderService.h"
 #include "ui/kit_templates/builder/cameras/BuilderCameraScrollController.h"
 #include "ui/kit_templates/builder/cameras/CameraShakesContainer.h"
 #include "ui/kit_templates/builder/scene/BuilderController.h"
+#include "ui/kit_templates/builder/scene/Cannon.h"
 #include "ui/kit_templates/builder/scene/DecorObject.h"
 #include "ui/kit_templates/builder/scene/LocationController.h"
 #include "ui/kit_templates/builder/screen/BuilderVariantCell.h"
@@ -234,6 +236,27 @@ TEST_F(BuilderTest, ATapZoomsInAndTeachesItAndTheParkFollowsADragHoweverTheCamer
     const float width = BuilderService::BuilderData().ScrollData().WidthSensitivity();
     EXPECT_LT(glm::distance(scroll.GetDeltaMove({1, 0}), Vector3(0, 0, width)), 0.01f);
     EXPECT_LT(glm::distance(scroll.GetDeltaMove({0, Lens().Aspect()}), Vector3(-width, 0, 0)), 0.01f);
+}
+
+TEST_F(BuilderTest, AShotShakesTheCameraInsideItsRootAlsoWhileTimeStandsStill) {
+    builder->StartFreeLook();
+    CameraShakesContainer& shakes = CameraExtension::GetOrAddShakesContainer(Lens());
+    const Vector3 rest = shakes.ShakesRoot().Position();
+    InPark("Fort/Land/Cannon").Get<Cannon>()->Animation().PlayShotAnimations([&] {
+        Time::SetScale(0);
+        shakes.BeginInfiniteShake(0.5f, Vector3(1), 10, 90);
+        shakes.Punch(0.1f, Vector3(1), 1, 0);  // which would end it
+    });
+    app.StepFor(1.5f);
+    EXPECT_EQ(InPark("Fort/Land/Cannon/Yaw/Side/Pitch/Bang").ChildCount(), 1u);
+    const Vector3 before = Lens().Pose().LocalPosition();
+    app.StepFor(0.1f);
+    EXPECT_NE(Lens().Pose().LocalPosition(), before);
+    EXPECT_EQ(shakes.ShakesRoot().Position(), rest);
+
+    shakes.EndInfiniteShake();
+    app.StepFor(0.1f);
+    EXPECT_EQ(Lens().Pose().LocalPosition(), Vector3(0));
 }
 
 TEST_F(BuilderTest, TheDataAndTheParkAgree) {

@@ -213,6 +213,15 @@ void Renderer::PrepareSoon(const std::shared_ptr<const Asset>& asset) {
     rendering->toPrepare.push_back(asset);
 }
 
+void Renderer::PrepareAllLoaded() {
+    if (!rendering) return;
+    for (const std::shared_ptr<const Asset>& asset : Asset::All()) {
+        if (!asset->MemoryUse()) continue;
+        if (const auto* picture = dynamic_cast<const Picture*>(asset.get())) TextureOf(picture);
+        else if (const auto* mesh = dynamic_cast<const Mesh*>(asset.get())) MeshCopy::Of(*mesh);
+    }
+}
+
 std::shared_ptr<Picture> Renderer::TakePicture() {
     Started();
     if (Window::IsShown()) DrawAll();  // what was shown can't be read back

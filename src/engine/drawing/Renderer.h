@@ -14,6 +14,7 @@ public:
     static void Draw();
     // A picture or mesh goes to the graphics card when it is first drawn. These go before, one with each frame.
     static void PrepareSoon(const std::shared_ptr<const Asset>& asset);
+    static void PrepareAllLoaded();                 // at once, which takes long: for the time behind a loading screen
     static std::shared_ptr<Picture> TakePicture();  // of the frame drawn last
     static void Stop();
 };

@@ -35,8 +35,8 @@ Sequence InitialRoots::DropIn() {
         root.pose->Owner().SetActive(true);
         int dropped = 0;
         for (const auto& [pose, position, scale] : root.children) {
+            if (!pose || !pose->Owner().IsActiveSelf()) continue;  // a look or a piece that the player hasn't got
             const float start = 0.1f * static_cast<float>(dropped++);
-            pose->Owner().SetActive(true);
             pose->SetLocalPosition(position + Direction::Up * 20.0f);
             pose->SetLocalScale(scale);
             drop.Insert(start, Tweens::For(pose).LocalMoveTo(Axis::Y, position.y, 0.3f));
