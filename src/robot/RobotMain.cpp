@@ -57,6 +57,7 @@ int main(int count, char** arguments) {
         for (const Steps& run : std::span(runs).first(runs.size() - 1)) {
             Tambrel::Robot earlier(options);
             earlier.Play(run);
+            earlier.PrintSlowestFrames();
             stuck += earlier.StuckCount();
         }
         Tambrel::Robot robot(options);

@@ -7,8 +7,6 @@
 #include "ads/mediation/MaxAdvertisingServiceImplementor.h"
 #include "analytics/abtests/AbTestService.h"
 #include "analytics/events/AnalyticsManager.h"
-#include "engine/drawing/Renderer.h"
-#include "engine/text/Font.h"
 #include "framework/services/ServiceFluentDescriptor.h"
 #include "framework/services/Services.h"
 #include "framework/startup/InitializationQueue.h"
@@ -50,13 +48,6 @@ void RegisterKitServiceSettings() {
     Services::CreateServiceSingleton<IAdvertisingManagerSettings>(ads);
 }
 
-// The services' templates hold every screen and the park, so all is loaded by now. What their first pictures would
-// still have to do is done while the loader shows.
-void PrepareKitScreensForDrawing() {
-    for (char32_t letter = U'!'; letter <= U'z'; ++letter) Font::Main()->Drawn(letter);
-    Renderer::PrepareAllLoaded();
-}
-
 }  // namespace
 
 void KitGame::Describe(Describer<KitGame>& type) {
@@ -86,7 +77,6 @@ void KitGame::StartFlow() {
     GivePrizeSettings(flow, *world);
     Ref(Get<KitMenus>())->Join(flow);
     Ref(Get<KitPark>())->Join(flow, *world);
-    subscriptions.Add(flow.GetState(Kit::State::Loader)->OnExitEvent(), [] { PrepareKitScreensForDrawing(); });
 
     // The level decides which rewards follow a result, and the kit never raises it.
     subscriptions.Add(flow.GetState(Kit::State::Win)->OnEnterEvent(), [] {

@@ -8,7 +8,7 @@ class InitializationQueueConfiguration;
 
 // A whole game made of the kit's parts, and so the kit's manual: `./play --scene Kit`. What a host has to do:
 //
-//  1. name its services (Scenes/Kit) and its screens (Prefabs/Kit/UiManager);
+//  1. name its services (Scenes/Kit; the last, KitWarmUp, keeps screens quick) and its screens (Prefabs/Kit/UiManager);
 //  2. give the services their settings, and start the A/B service ahead of the others;
 //  3. build the flow, give each state the settings through which its screen reaches the player's things, and enter it.
 //

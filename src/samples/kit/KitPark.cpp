@@ -46,12 +46,6 @@ void KitPark::Listen() {
     subscriptions.Add(builder.Events().BuilderShowed, [this] { gameCamera->SetEnabled(false); });
     subscriptions.Add(builder.Events().OnExit, [this] { gameCamera->SetEnabled(true); });
     subscriptions.Add(Services::StatisticsManager()->OnCurrentLevelChanged(), [this](int next) { Award(next - 1); });
-
-    for (const std::string& type : BuilderService::BuilderData().TrophyTypes()) {
-        for (int level = 1; level <= builder.TrophiesService().GetMaxLevel(type); ++level) {
-            trophyTemplates.push_back(builder.TrophiesService().GetTemplateTrophy(type, level));
-        }
-    }
 }
 
 // The builder shows them at its next visit.

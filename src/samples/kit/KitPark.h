@@ -3,12 +3,9 @@
 #include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 
-#include <memory>
-
 namespace Engine {
 class Camera;
-class Template;
-}  // namespace Engine
+}
 namespace Kit {
 class ISequencer;
 }
@@ -32,7 +29,6 @@ private:
     Engine::Dictionary<int, std::string> trophies, queuedLocations;  // by the level that wins them
     std::string previewSound, buildingSound, decorSound;
 
-    std::vector<std::shared_ptr<Engine::Template>> trophyTemplates;  // so that no visit waits for their files
     Engine::Subscriptions subscriptions;
 };
 
