@@ -19,12 +19,12 @@
 namespace Tambrel {
 
 // Memory that comes from the system comes page by page as it is first written to, which takes far longer than the
-// writing. So none goes back, and a worker fetches what content will take before any frame needs it.
+// writing. So none goes back, and a worker fetches what the game will take before any frame needs it.
 static void PrepareMemory() {
     constexpr size_t block = 8 << 20, page = 4096;
     mallopt(M_MMAP_THRESHOLD, 2 * block);
     mallopt(M_TRIM_THRESHOLD, 16 * block);
-    void* volatile blocks[6];  // or the compiler does without them
+    void* volatile blocks[9];  // or the compiler does without them
     std::vector<uintptr_t> places;
     for (auto& one : blocks) {
         one = std::malloc(block);

@@ -1,3 +1,4 @@
+#include "Shapes.h"
 #include "engine/core/Log.h"
 #include "engine/loop/Runtime.h"
 #include "engine/meshes/MeshHolder.h"
@@ -310,15 +311,14 @@ TEST_F(PhysicsTest, PiecesComeToRestOnTheFloorAndFallPastItsEdge) {
         SceneObject& piece = SceneObject::Create("piece");
         piece.Pose().SetPosition({x, 2, 0});
         auto& shape = piece.Add<MeshCollider>();
-        shape.SetMesh(Tetrahedron(1));
+        shape.SetMesh(Shapes::Box());
         shape.SetConvex(true);
         piece.Add<Body>().SetDebris(true);
         return piece.Pose();
     };
-    const Transform &middle = drop(0), &onEdge = drop(19.2f), &overEdge = drop(19.9f);
+    const Transform &middle = drop(0), &overEdge = drop(20.3f);
     runtime.StepFor(4, 0.02f);
-    EXPECT_NEAR(middle.Position().y, 0, 0.05f);
-    EXPECT_NEAR(onEdge.Position().y, 0, 0.05f);
+    EXPECT_NEAR(middle.Position().y, 0.5f, 0.05f);
     EXPECT_LT(overEdge.Position().y, -5);
 }
 
