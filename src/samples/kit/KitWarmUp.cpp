@@ -1,5 +1,7 @@
+#include "engine/drawing/Picture.h"
 #include "engine/drawing/Renderer.h"
 #include "engine/loop/Routine.h"
+#include "engine/resources/Resources.h"
 #include "engine/scene/Component.h"
 #include "engine/text/Font.h"
 #include "framework/startup/InitQueueService.h"
@@ -26,10 +28,15 @@ private:
     Routine WarmUp(OnComplete onComplete) {
         co_await WaitFrame();  // the loader is on the screen by then
         LoadTrophies();
+        LoadPressedButtons();
         Font::Main()->Drawn(U'A');  // and with it the whole alphabet
         Renderer::PrepareAllLoaded();
-        co_await WaitFrame();  // the first screen has a frame of its own
+
+        // The first screen has a frame of its own. The loader's large picture leaves the card only in the next.
+        const auto kept = Asset::All();
+        co_await WaitFrame();
         onComplete();
+        co_await WaitFrame();
     }
 
     // The builder would read their files as it shows them.
@@ -40,6 +47,13 @@ private:
             for (int level = 1; level <= trophies.GetMaxLevel(type); ++level) {
                 trophyTemplates.push_back(trophies.GetTemplateTrophy(type, level));
             }
+        }
+    }
+
+    // No template names them: ButtonLook finds them by the picture of its button, as it wakes.
+    static void LoadPressedButtons() {
+        for (const std::shared_ptr<const Asset>& asset : Asset::All()) {
+            if (asset->Path().starts_with("Textures/Ui/Button")) Resources::Load<Picture>(asset->Path() + "Pressed");
         }
     }
 
