@@ -36,12 +36,12 @@ def pine():
         turned(GREEN_DARK, (0, y), (radius, y), (0.1, y + 1.05), (0, y + 1.08), edge=0.08, sides=12, steps=1)
 
 
-def flower_bed():
+def flower_bed(sides=8):
     slab("#B97A48", 1.6, 0.9, 0.18, corner=0.4)
     for i in range(7):
         with at(-0.54 + 0.18 * i, 0.1, 0.2 * (-1) ** i):
-            ball(GREEN, 0.16, sides=8)
-            ball((RED, YELLOW, PINK, WHITE)[i % 4], 0.14, y=0.2, sides=8)
+            ball(GREEN, 0.16, sides=sides)
+            ball((RED, YELLOW, PINK, WHITE)[i % 4], 0.14, y=0.2, sides=sides)
 
 
 def bench():
@@ -251,9 +251,12 @@ def stall(colour, sign, body=CREAM):
         for side in both():
             with at((i - 3) * 0.55, 3.3, side * 0.85, turn_x=side * 28):
                 box(stripe, 0.545, 0.16, 2.0, 0.05)
-            ball(stripe, 0.27, (i - 3) * 0.55, 2.88, side * 1.72, stretch=(1, 1, 0.35), sides=8)
-    for i in range(5):
-        ball((RED, YELLOW, TEAL, PINK, ORANGE)[i], 0.2, -1.1 + 0.55 * i, 1.48, 0.85, sides=8)
+    with part("Trim"):          # too small for a shadow
+        for i in range(7):
+            for side in both():
+                ball((colour, WHITE)[i % 2], 0.27, (i - 3) * 0.55, 2.88, side * 1.72, stretch=(1, 1, 0.35), sides=8)
+        for i in range(5):
+            ball((RED, YELLOW, TEAL, PINK, ORANGE)[i], 0.2, -1.1 + 0.55 * i, 1.48, 0.85, sides=8)
     with at(y=4.6, z=0.2):
         sign()
 

@@ -87,9 +87,10 @@ def main_scenery():
     for x, z in ((-1.5, 6.9), (1.5, 6.9), (-3.2, -5.2), (3.2, -5.2)):
         with at(x, 0, z):
             fair.lantern()
-    for x, z in ((-3.6, 12.8), (3.6, 12.8), (5.8, 12.9), (-5.8, 12.9)):
-        with at(x, 0, z):
-            fair.flower_bed()
+    with part("Flowers"):       # too low for a shadow
+        for x, z in ((-3.6, 12.8), (3.6, 12.8), (5.8, 12.9), (-5.8, 12.9)):
+            with at(x, 0, z):
+                fair.flower_bed(sides=6)
 
 
 def pavement():
@@ -146,18 +147,20 @@ def terrace():
     with part("Ground", turns=True):
         slab(VIOLET, 19.6, 18.6, 1.5, corner=4, edge=0.3, y=-2)
         slab(MARBLE, 20, 19, 0.9, corner=4.2, edge=0.35, y=-0.9, steps=2)
-    with at(z=1.2):
-        disc(YELLOW, 3.3, -0.05, 0.09, 32)
-        disc(RED, 3, -0.05, 0.14, 32)
-        lying(YELLOW, [(x, -y) for x, y in soften(star(5, 1.9, 1), 0.15, 2, closed=True)], 0.1, 0.03, 0.02)
-    with at(z=6.4):
-        slab(YELLOW, 2.7, 5.6, 0.07, corner=0.3, edge=0.02, y=-0.04)
-        slab(RED, 2.2, 5.5, 0.11, corner=0.2, edge=0.02, y=-0.04)
+    with part("Inlay"):         # too flat for a shadow
+        with at(z=1.2):
+            disc(YELLOW, 3.3, -0.05, 0.09, 32)
+            disc(RED, 3, -0.05, 0.14, 32)
+            lying(YELLOW, [(x, -y) for x, y in soften(star(5, 1.9, 1), 0.15, 2, closed=True)], 0.1, 0.03, 0.02)
+        with at(z=6.4):
+            slab(YELLOW, 2.7, 5.6, 0.07, corner=0.3, edge=0.02, y=-0.04)
+            slab(RED, 2.2, 5.5, 0.11, corner=0.2, edge=0.02, y=-0.04)
+        for x, z in STANDS:
+            plate(YELLOW, star(5, 0.3, 0.16), 0.14, corner=0.03, x=x, y=0.68, z=z + 1.08)
     for x, z in STANDS:
         with at(x, 0, z):
             turned(CREAM, (0, 0), (1.45, 0), (1.45, 0.3), (1.1, 0.36), (1.05, 1.0), GOLD, (1.3, 1.06), (1.3, 1.24), RED,
                    (1.15, 1.26), (1.1, 1.4), (0, 1.4), sides=20, edge=0.05, steps=1)
-            plate(YELLOW, star(5, 0.3, 0.16), 0.14, corner=0.03, y=0.68, z=1.08)
 
 
 def colonnade():
@@ -171,12 +174,13 @@ def colonnade():
                    (0, 4.9), sides=12, edge=0.04)
     with at(0, 5.2, 0.6, turn_x=-90):
         plate(VIOLET, arc(9.1, 7.8, 18, 162, 16), 0.7, 0.15)
-    for i in range(13):
-        x, z = place(-66 + 11 * i)
-        ball((YELLOW, WHITE)[i % 2], 0.26, x, 5.7, z, sides=8)
     with at(0, 7, -7.8):
         plate(YELLOW, star(5, 1.9, 1.05), 0.6, 0.16, corner=0.2)
-        with at(y=0.1, z=0.32):
+    with part("Trim"):          # too small for a shadow
+        for i in range(13):
+            x, z = place(-66 + 11 * i)
+            ball((YELLOW, WHITE)[i % 2], 0.26, x, 5.7, z, sides=8)
+        with at(0, 7.1, -7.48):
             face(2.2)
     for x, z in ((-8.2, 2.6), (8.2, 2.6), (-2.3, 8.2), (2.3, 8.2), (7.6, 6.6), (5, 7.6)):
         with at(x, 0, z):

@@ -265,6 +265,17 @@ TEST_F(DrawingTest, TheSunThrowsShadowsOnWhatReceivesThem) {
     EXPECT_FLOAT_EQ(BrightnessAt(*plain, 0, 0), BrightnessAt(*plain, 3, 3));
 }
 
+TEST_F(DrawingTest, AShadowFallsInFromAboveThePicture) {
+    SceneObject& sun = SceneObject::Create("sun");
+    sun.Pose().SetForward(glm::normalize(Vector3(0, -1, 1)));
+    sun.Add<DirectionalLight>();
+    AddCube({0, 0, 5}, {9, 9, 1}, Colour::White, "Toy").Get<MeshRenderer>()->SetCastsShadows(false);
+    AddCube({0, 7, -2.5f}, Vector3(2), red, "Toy");
+
+    const auto picture = Draw();
+    EXPECT_LT(BrightnessAt(*picture, 0, 0), BrightnessAt(*picture, 3, 0) * 0.9f);
+}
+
 TEST_F(DrawingTest, PicturesOfFilesShowTheirColoursAndLeaveTheMemory) {
     camera.background = blue;
     const TestFolder folder;

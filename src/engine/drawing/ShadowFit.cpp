@@ -19,6 +19,25 @@ constexpr float longestShadow = 12;  // longer ones may begin suddenly at the pi
 // A small room gets a wide map all the same: over many fine pixels the wide edges would fall apart into steps.
 float StepUp(float size) { return std::exp2(std::ceil(std::log2(std::max(size, smallestMap)) * 4) / 4); }
 
+// No shadow falls on anything below this height.
+float LowestOf(const std::vector<Renderable*>& renderables) {
+    float lowest = INFINITY;
+    for (const Renderable* renderable : renderables) {
+        const Bounds bounds = renderable->WorldBounds();
+        if (!bounds.IsEmpty()) lowest = std::min(lowest, bounds.min.y);
+    }
+    return lowest;
+}
+
+// Whether the box is in the picture anywhere on its way.
+bool SeesAlong(const View& eye, const Bounds& bounds, const Vector3& way) {
+    const Vector3 centre = bounds.Centre(), half = bounds.Size() * 0.5f;
+    return std::ranges::all_of(eye.sides, [&](const Plane& side) {
+        const float nearer = std::max(glm::dot(side.normal, way), 0.0f);
+        return side.Distance(centre) + glm::dot(glm::abs(side.normal), half) + nearer >= 0;
+    });
+}
+
 }  // namespace
 
 bool ShadowFit::Fit(const Camera& camera, const View& eye, const DirectionalLight& light, int pixels) {
@@ -27,6 +46,7 @@ bool ShadowFit::Fit(const Camera& camera, const View& eye, const DirectionalLigh
                   forward = rotation * Direction::Forward;
     const auto toLight = glm::transpose(glm::mat3(right, up, forward));
 
+    const float lowest = LowestOf(Renderable::All());
     casters.clear();
     Bounds room;  // in the light's own directions
     for (Renderable* renderable : Renderable::All()) {
@@ -35,9 +55,8 @@ bool ShadowFit::Fit(const Camera& camera, const View& eye, const DirectionalLigh
         if (bounds.IsEmpty()) continue;
         const float reach = glm::length(bounds.Size()) * 0.5f;
         if (glm::distance(bounds.Centre(), eye.position) - reach > light.shadowDistance) continue;
-        Bounds shaded = bounds;
-        shaded.Add(Bounds{bounds.min + forward * longestShadow, bounds.max + forward * longestShadow});
-        if (!eye.Sees(shaded)) continue;
+        const float toFloor = forward.y < 0 ? (lowest - bounds.max.y) / forward.y : longestShadow;
+        if (!SeesAlong(eye, bounds, forward * std::min(toFloor, longestShadow))) continue;
         casters.push_back(renderable);
         room.Add(bounds.Transformed(Matrix4(toLight)));
     }

@@ -233,7 +233,7 @@ void Resources::EndFrame() {
     const auto isFree = [](const LoadedAsset& loaded) {
         return loaded.asset.use_count() == 1 && !loaded.asset->staysLoaded && loaded.asset->MemoryUse() > 0;
     };
-    constexpr uint32_t periodsOfACount = 4;  // assets also grow while they are used, but counting takes its time
+    constexpr uint32_t periodsOfACount = 16;  // assets also grow while they are used, but counting takes its time
     if (!library.countedBytes || library.period % periodsOfACount == 0) library.countedBytes = CountBytes();
     size_t& bytes = *library.countedBytes;
     // A template that goes may have been the last to hold others, so each round finds new ones.

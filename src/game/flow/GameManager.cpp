@@ -36,6 +36,8 @@
 #include "game/services/ads/InterstitialPlacements.h"
 #include "game/services/ads/InterstitialPresenters.h"
 #include "game/services/country/ICountryRestrictionsService.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/TargetsData.h"
 #include "game/services/events/GameEvents.h"
 #include "game/services/feedback/ISoundsService.h"
 #include "game/services/levels/ILevelService.h"
@@ -191,6 +193,7 @@ void GameManager::StartGame() {
     hub.PlayerDataService().WriteFirstLaunchDateTimeIfNeeded();
     hub.LocalNotificationsService().Start();
     OwedPrize::GiveThoseOfLastRun();
+    DataHub::Targets().WeightsTable();  // read now, behind the loader: it would stall the first frame of play
     RequestGameState(GameStateType::Grinding);
     hub.Sounds().Play(AudioKeys::Music::Gameplay);
     hub.FunFairDecor().StartListeningSubscriptionRequests();
