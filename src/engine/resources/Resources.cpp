@@ -51,7 +51,7 @@ struct ResourcesState {
     std::vector<std::pair<size_t, std::string>> loading;  // loaders and paths, the innermost last
     std::optional<size_t> mostBytes;                      // when room is to be made
     uint32_t period = 0;
-    std::optional<size_t> countedBytes;  // none when something has been loaded since
+    std::optional<size_t> countedBytes;  // at the last count, with what has been loaded and let go since
 };
 ResourcesState library;
 
@@ -182,7 +182,6 @@ std::shared_ptr<Asset> Resources::LoadWith(size_t loader, std::string_view path)
         ContentProblem::Report({fileInContent, "", "", "The file needs itself to be loaded."});
         return nullptr;
     }
-    library.countedBytes.reset();
     library.loading.push_back(key);
     std::shared_ptr<Asset> asset;
     bool isBlank = false;
@@ -203,6 +202,7 @@ std::shared_ptr<Asset> Resources::LoadWith(size_t loader, std::string_view path)
     if (asset) {
         asset->path = path;
         asset->name = path.substr(path.find_last_of("/:") + 1);
+        if (library.countedBytes) *library.countedBytes += asset->MemoryUse();
     }
     library.loaded[std::string(path)].push_back({loader, asset, library.period});
     return asset;
@@ -249,6 +249,7 @@ void Resources::EndFrame() {
 }
 
 void Resources::UnloadAll() {
+    library.countedBytes.reset();
     library.unloaded.clear();
     std::exchange(library.loaded, {}).clear();
 }
