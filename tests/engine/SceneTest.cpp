@@ -190,12 +190,18 @@ TEST_F(SceneTest, AnErrorStopsNobodyElse) {
         static void Describe(Describer<Broken>& type) { type.Base<Component>(); }
         void OnUpdate() override { throw InvalidOperation("broken"); }
     };
-    SceneObject::Create("broken").Add<Broken>();
-    SceneObject::Create("a").Add<Witness>();
+    struct HalfMade : Component {
+        static void Describe(Describer<HalfMade>& type) { type.Base<Component>(); }
+        void OnWake() override { throw InvalidOperation("half made"); }
+        void OnEnable() override { ADD_FAILURE() << "it goes on as if it had woken"; }
+    };
     LogCapture log;
+    SceneObject::Create("broken").Add<Broken>();
+    SceneObject::Create("half made").Add<HalfMade>();
+    SceneObject::Create("a").Add<Witness>();
     runtime.Step();
     EXPECT_EQ(TakeCalls(), "a.wake a.enable a.start a.update ");
-    EXPECT_EQ(log.Count(LogLevel::Error), 1);
+    EXPECT_EQ(log.Count(LogLevel::Error), 2);
 }
 
 TEST_F(SceneTest, ACopyPointsIntoItselfAndKeepsItsSwitches) {

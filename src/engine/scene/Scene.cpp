@@ -39,12 +39,25 @@ std::vector<T*> ThoseNow(const std::vector<T*>& all) {
     return all;
 }
 
+bool HoldsEmptyReference(const ValueType& type, const void* value) {
+    if (!value) return false;
+    if (type.kind == ValueKind::Reference) return !type.wasSet(value);
+    if (type.kind == ValueKind::Record) {
+        return std::ranges::any_of(type.record().Fields(), [&](const Field& field) {
+            return HoldsEmptyReference(*field.type, field.In(value));
+        });
+    }
+    for (size_t i = 0; type.at && i < type.count(value); ++i) {
+        if (HoldsEmptyReference(*type.element(), type.at(const_cast<void*>(value), i))) return true;
+    }
+    return false;
+}
+
 // Some of them may be empty on purpose.
 std::string EmptyReferencesOf(const Component& component) {
     std::string names;
     for (const Field& field : component.GetClass().Fields()) {
-        const void* value = field.In(dynamic_cast<const void*>(&component));
-        if (field.type->kind != ValueKind::Reference || !value || field.type->wasSet(value)) continue;
+        if (!HoldsEmptyReference(*field.type, field.In(dynamic_cast<const void*>(&component)))) continue;
         names += (names.empty() ? "" : ", ") + field.name;
     }
     return names;
@@ -114,7 +127,12 @@ void Scene::WakeAndEnable(Component& component) {
     if (component.isDestroyed || !component.owner->isInScene || !component.owner->IsActive()) return;
     if (!component.isAwake) {
         component.isAwake = true;
-        Guard(component, [](Component& woken) { SetUp(woken, &Component::OnWake); });
+        bool hasWoken = false;
+        Guard(component, [&](Component& woken) {
+            SetUp(woken, &Component::OnWake);
+            hasWoken = true;
+        });
+        if (!hasWoken) component.SetEnabled(false);  // its other hooks would trust what it hasn't done
     }
     if (component.enabled && component.owner->IsActive()) SetLive(component, true);
 }
