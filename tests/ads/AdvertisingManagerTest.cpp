@@ -141,7 +141,7 @@ TEST_F(AdvertisingManagerTest, StartsWithoutTheServicesThatFailButNotWithoutValu
 TEST_F(AdvertisingManagerTest, AnAdIsSilentStaysUntilItIsClosedAndBuysThePlayerPeace) {
     bool isMuted = false;
     const Subscription sound = EventDispatcher::Subscribe<ChangeSoundStateEvent>(
-        [&](const ChangeSoundStateEvent& change) { isMuted = change.isMuted; });
+        [&](const ChangeSoundStateEvent& change) { isMuted = change.IsMuted(); });
     Start();
     Ask(AdModule::RewardedVideo);
     EXPECT_TRUE(isMuted);

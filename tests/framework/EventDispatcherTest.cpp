@@ -18,9 +18,9 @@ TEST(EventDispatcherTest, BringsAnEventToThoseWhoAskedForExactlyItsType) {
     Runtime runtime;
     std::string heard;
     Subscription first = EventDispatcher::Subscribe<ChangeSoundStateEvent>(
-        [&](const ChangeSoundStateEvent& event) { heard += "1" + event.reason + " "; });
+        [&](const ChangeSoundStateEvent& event) { heard += "1" + event.Reason() + " "; });
     const Subscription second = EventDispatcher::Subscribe<ChangeSoundStateEvent>(
-        [&](const ChangeSoundStateEvent& event) { heard += event.isMuted ? "2muted " : "2loud "; });
+        [&](const ChangeSoundStateEvent& event) { heard += event.IsMuted() ? "2muted " : "2loud "; });
 
     EventDispatcher::Dispatch(ChangeSoundStateEvent(true, "ad"));
     EventDispatcher::Dispatch(LoudSoundStateEvent(true, "other"));

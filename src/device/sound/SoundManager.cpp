@@ -23,7 +23,7 @@ SoundManager::SoundManager(std::shared_ptr<Template> sourceWrapperTemplate, int 
         Log::Warning("Preset SoundConfigs are not set");
     }
     soundStateChanged = EventDispatcher::Subscribe<ChangeSoundStateEvent>(
-        [this](const ChangeSoundStateEvent& change) { SetBlocked(change.isMuted, change.reason); });
+        [this](const ChangeSoundStateEvent& change) { SetBlocked(change.IsMuted(), change.Reason()); });
     running = SharedBehaviour::Instance()->StartRoutine(Run());
 }
 

@@ -23,6 +23,9 @@ ArgumentMissing::ArgumentMissing(std::string argument) : ArgumentError("Value is
 ArgumentOutOfRange::ArgumentOutOfRange(std::string argument)
     : ArgumentError("Value is out of range.", std::move(argument)) {}
 
+ArgumentOutOfRange::ArgumentOutOfRange(std::string argument, int value)
+    : ArgumentError("Value " + std::to_string(value) + " is out of range.", std::move(argument)) {}
+
 Cancelled::Cancelled() : Error("The operation was cancelled.") {}
 
 SeveralErrors::SeveralErrors(std::vector<std::exception_ptr> errors)

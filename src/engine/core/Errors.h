@@ -44,6 +44,7 @@ public:
 class ArgumentOutOfRange : public ArgumentError {
 public:
     explicit ArgumentOutOfRange(std::string argument);
+    ArgumentOutOfRange(std::string argument, int value);
 };
 
 class InvalidCast : public Error {

@@ -35,7 +35,7 @@ const PopupContentTexts* PrivacyPopupContentTexts::OfType(SystemPopupType system
         case SystemPopupType::First: return &FirstSystemPopupContentTexts();
         case SystemPopupType::Second: return &SecondSystemPopupContentTexts();
     }
-    throw Engine::ArgumentOutOfRange("systemPopupType");
+    throw Engine::ArgumentOutOfRange("systemPopupType", static_cast<int>(systemPopupType));
 }
 
 }  // namespace Tambrel

@@ -29,6 +29,10 @@ private:
 // All sound is off as long as one reason is left.
 struct ChangeSoundStateEvent : IEvent {
     ChangeSoundStateEvent(bool isMuted, std::string reason) : isMuted(isMuted), reason(std::move(reason)) {}
+    bool IsMuted() const { return isMuted; }
+    const std::string& Reason() const { return reason; }
+
+private:
     bool isMuted;
     std::string reason;
 };
