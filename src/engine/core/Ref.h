@@ -7,6 +7,12 @@
 
 namespace Engine {
 
+// Somebody has used a Ref that was never given anything.
+class EmptyReference : public InvalidOperation {
+public:
+    EmptyReference() : InvalidOperation("No object was given.") {}
+};
+
 // Points to a scene object, a component, an asset, or an interface that one of them implements.
 // Reads as none once that object is destroyed, so code that runs later keeps a Ref, never a pointer.
 //
@@ -33,7 +39,8 @@ public:
     // For callers that know it is there; an error when it isn't.
     T& operator*() const {
         if (T* object = Get()) return *object;
-        throw InvalidOperation(IsSet() ? "The object was destroyed." : "No object was given.");
+        if (IsSet()) throw InvalidOperation("The object was destroyed.");
+        throw EmptyReference();
     }
     T* operator->() const { return &**this; }
 

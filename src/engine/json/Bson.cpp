@@ -82,9 +82,7 @@ std::vector<uint8_t> PrintBson(const Json& object) {
 Json ParseBson(std::span<const uint8_t> bytes) {
     BsonCheck(bytes).Whole();
     try {
-        JsonBuilder builder;
-        Json::sax_parse(bytes.begin(), bytes.end(), &builder, Json::input_format_t::bson);
-        return builder.TakeDocument();
+        return JsonBuilder::Parse(bytes, Json::input_format_t::bson);
     } catch (const Json::exception& error) {
         throw FormatError("No valid BSON: " + std::string(error.what()));
     }

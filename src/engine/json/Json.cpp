@@ -69,9 +69,7 @@ ValueType Details::MakeType<Json>::Make() { return BasicType<Json>(ValueKind::Js
 Json ParseJson(std::string_view text) {
     RefuseDeepNesting(text);
     try {
-        JsonBuilder builder;
-        Json::sax_parse(text, &builder);
-        return builder.TakeDocument();
+        return JsonBuilder::Parse(text, Json::input_format_t::json);
     } catch (const Json::parse_error& error) {
         const auto line = 1 + std::ranges::count(text.substr(0, std::min(error.byte, text.size())), '\n');
         std::string_view reason = error.what();

@@ -9,11 +9,16 @@ using JsonMembers = Dictionary<std::string, Json>;
 Json ObjectOf(JsonMembers members);
 
 // Puts a document together from what the library's parsers find, in a time that grows in line with its size.
-// The names of the operations are those that the parsers call.
 class JsonBuilder {
 public:
-    Json TakeDocument() { return std::move(document); }
+    // Of a text or bytes. What can't be read raises the library's own `Json::exception`.
+    static Json Parse(const auto& input, Json::input_format_t format) {
+        JsonBuilder builder;
+        Json::sax_parse(input.begin(), input.end(), &builder, format);
+        return std::move(builder.document);
+    }
 
+    // The parsers call these, by these names.
     bool null() { return Add(nullptr); }
     bool boolean(bool value) { return Add(value); }
     bool number_integer(int64_t value) { return Add(value); }

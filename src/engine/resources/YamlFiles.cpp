@@ -27,13 +27,6 @@ std::string KeyOf(const std::filesystem::path& file) { return file.lexically_nor
 
 Json ReadSlowly(const std::string& file) { return ParseYaml(Files::ReadText(file), YamlScalars::AsWritten); }
 
-// The library's own way copies all that an object holds whenever that grows.
-Json Expand(const std::vector<uint8_t>& compact) {
-    JsonBuilder builder;
-    Json::sax_parse(compact, &builder, Json::input_format_t::cbor);
-    return builder.TakeDocument();
-}
-
 void ReadAll(FilesAhead& to, const std::string& folder) {
     for (const std::string& file : Files::FilesBelow(folder)) {
         if (!file.ends_with(".yaml")) continue;
@@ -55,7 +48,7 @@ Json YamlFiles::Read(const std::string& file) {
     if (ahead) {
         const std::lock_guard lock(ahead->mutex);
         const auto found = ahead->files.find(KeyOf(file));
-        if (found != ahead->files.end()) return Expand(found->second);
+        if (found != ahead->files.end()) return JsonBuilder::Parse(found->second, Json::input_format_t::cbor);
     }
     return ReadSlowly(file);
 }

@@ -68,8 +68,7 @@ std::string EmptyReferencesOf(const Component& component) {
 void SetUp(Component& component, void (Component::*hook)()) {
     try {
         (component.*hook)();
-    } catch (const InvalidOperation& error) {
-        if (std::string_view(error.what()) != "No object was given.") throw;  // as an empty `Ref` says
+    } catch (const EmptyReference&) {
         const std::string file = Origin::Of(component.Owner()), empty = EmptyReferencesOf(component);
         if (file.empty() || empty.empty()) throw;
         const ContentLoad load;

@@ -7,6 +7,7 @@
 #include "framework/startup/InitializationQueue.h"
 #include "framework/startup/InitializationQueueConfiguration.h"
 #include "framework/state/IDataStateService.h"
+#include "ui/kit/items/SettingsAs.h"
 #include "ui/kit/rateus/RateUsPopup.h"
 #include "ui/kit_templates/builder/IBuilderService.h"
 
@@ -50,8 +51,7 @@ void RateUsState::OnExit() {
 
 void BuilderVisitState::OnEnter() {
     SequencerState::OnEnter();
-    auto builderSettings = std::dynamic_pointer_cast<Builder::IBuilderSettings>(Settings());
-    if (Settings() && !builderSettings) throw InvalidCast("The state " + StateAlias() + " needs a builder's settings.");
+    auto builderSettings = OptionalSettings<Builder::IBuilderSettings>(Settings());
 
     auto& builder = Services::GetRequiredService<Builder::IBuilderService>();
     builder.Initialize(std::move(builderSettings));

@@ -116,7 +116,7 @@ void UiScreenResultUnlock::Initialize(std::shared_ptr<IScreenSettings> settings,
 
     if (!firstShowStarsReward) {
         moneyRewardLabel->SetText(std::to_string(coinsReward));
-        if (starsRewardType == StarsRewardType::Builder && fillBuilderRewardSettings) {
+        if (starsRewardType == StarsRewardType::Builder && customSettings->FillBuilderRewardSettings()) {
             rewardImageSettings = {hammerFrontImage, hammerBackImage};
             starsToUnlock = Builder::BuilderService::RequiredService().UnlockService().GetNextUnlockPrice();
         }
@@ -146,7 +146,6 @@ void UiScreenResultUnlock::TakeSettings() {
     rewardImageSettings = customSettings->RewardImageSettings();
     firstShowStarsReward = customSettings->FirstShowStarsReward();
     starsRewardType = customSettings->StarsRewardType();
-    fillBuilderRewardSettings = customSettings->FillBuilderRewardSettings();
 }
 
 void UiScreenResultUnlock::Hide() {

@@ -136,7 +136,6 @@ private:
     bool wasStarsGot = false;          // the offer of more stars was taken or declined
     bool firstShowStarsReward = false;
     StarsRewardType starsRewardType = StarsRewardType::Builder;
-    bool fillBuilderRewardSettings = true;
 };
 
 }  // namespace Kit

@@ -37,8 +37,8 @@ private:
     float DraggedBy(const Engine::PointerEvent& event);
 
     // Set in the template
-    float dragThreshold = 0;                         // canvas units
-    float scrollSpeed = 4000;                        // canvas units a second
+    float dragThreshold = 0;   // canvas units, signed: a drag of less turns forward, one of more back
+    float scrollSpeed = 4000;  // canvas units a second
     Engine::Ref<Engine::HorizontalLayout> viewport;  // its left padding is how far the row has moved
     Engine::Ref<Engine::Transform> contentTemplate;
     Engine::Ref<PaginationDots> paginationDots;
