@@ -6,6 +6,8 @@
 #include "game/services/events/GameEvents.h"
 #include "game/services/player/ICurrencyService.h"
 #include "game/services/player/IPlayerDataService.h"
+#include "game/services/prefs/IPrefsService.h"
+#include "game/services/prefs/PrefsKeys.h"
 
 #include <utility>
 
@@ -14,11 +16,14 @@ using namespace Engine;
 namespace Tambrel {
 
 static int TicketsHeld() { return ServicesHub::Instance().CurrencyService().GetMoney(); }
+// The service would tell of a debt as 0.
+static int TicketsStored() { return ServicesHub::Instance().PrefsService().GetInt(PrefsKeys::MoneyAmount, 0); }
 static int LevelReached() { return ServicesHub::Instance().PlayerDataService().CurrentLevel(); }
 
 Bookkeeper::Bookkeeper() : ticketsAtFirst(TicketsHeld()), level(LevelReached()) {
     IGameEventService& events = ServicesHub::Instance().GameEventService();
     subscriptions.Add(events.CurrencyEvents.MoneyChanged, [this](int now, int before) {
+        if (TicketsStored() < 0) Log::Error(Format("The tickets fell from {0} to {1}.", before, TicketsStored()));
         if (now > before) earned += now - before;
         else spent += before - now;
     });

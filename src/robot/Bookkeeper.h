@@ -6,7 +6,7 @@
 namespace Tambrel {
 
 // Keeps its own count of the player's tickets and levels, and logs an error when the game's disagrees: tickets that
-// came or went unannounced, a level that was skipped, or one that counted without having been begun.
+// came or went unannounced or fell below 0, a level that was skipped, or one that counted without having been begun.
 class Bookkeeper {
 public:
     Bookkeeper();

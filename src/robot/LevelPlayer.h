@@ -31,6 +31,8 @@ public:
         Engine::Vector2 slide{0};            // share of the width that a finger that is down moves in this frame
     };
     Wish Decide();  // once a frame
+    RobotSkill Skill() const { return skill; }
+    void SetSkill(RobotSkill given) { skill = given; }
     void NoticeNewScreen() { sinceNewScreen = 0; }
     void NoticeFingerIsUp();  // also when an ad or the wild finger took it away
 

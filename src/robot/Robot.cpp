@@ -24,6 +24,7 @@
 #include "robot/Touchable.h"
 #include "ui/kit_templates/flow/FlowSequencer.h"
 
+#include <algorithm>
 #include <cmath>
 #include <cstdio>
 #include <thread>
@@ -106,18 +107,16 @@ bool Robot::PlayLevels(int count) {
     return true;
 }
 
-void Robot::PlayUntil(const RobotStep& step) {
-    const auto hasCome = [&, before = seen[step.text]] { return seen[step.text] != before; };
-    for (int i = 0; i < step.count && PlayLevel(hasCome); ++i) {
-        if (hasCome()) return;
-        ++levelsPlayed;
+bool Robot::PlayUntil(const std::function<bool()>& hasCome, int mostLevels) {
+    for (int i = 0; i < mostLevels && !hasCome() && PlayLevel(hasCome); ++i) {
+        if (!hasCome()) ++levelsPlayed;
     }
-    ReportStuck("line " + std::to_string(step.line) + ": " + step.text + " never came");
+    return hasCome();
 }
 
 bool Robot::PlayLevel(const std::function<bool()>& stopsEarly) {
     // Seconds. The longest level takes a third of it, unless a wild finger begins it again and again.
-    const float patience = options.skill == RobotSkill::wild ? 600 : 180;
+    const float patience = player.Skill() == RobotSkill::wild ? 600 : 180;
     const IPlayerDataService& progress = ServicesHub::Instance().PlayerDataService();
     const int level = progress.CurrentLevel();
     Notice("Level", std::to_string(level));
@@ -153,7 +152,7 @@ void Robot::Follow(const LevelPlayer::Wish& wish) {
 
 // The game feels one finger at a time, so the playing one has to make way.
 bool Robot::ActWildly() {
-    if (options.skill != RobotSkill::wild || !playsLevels) return false;
+    if (player.Skill() != RobotSkill::wild || !playsLevels) return false;
     const std::optional<WildFinger::Gesture> gesture = wildFinger.Decide();
     if (!gesture) return false;
     if (isFingerDown) Touch(false, finger);
@@ -178,6 +177,10 @@ void Robot::ReportStuck(const std::string& why) {
     Notice("stuck", why);
 }
 
+void Robot::ReportNeverCame(const RobotStep& step) {
+    ReportStuck(Format("line {0}: {1} never came", step.line, step.text));
+}
+
 bool Robot::Play(const std::vector<RobotStep>& steps) {
     const int stuckBefore = stuck;
     auto next = steps.begin();
@@ -194,8 +197,17 @@ void Robot::Do(const RobotStep& step) {
             runtime.Open(step.text);
             runtime.Step();
             break;
+        case RobotStep::Kind::Skill: player.SetSkill(step.skill); break;
         case RobotStep::Kind::Levels: PlayLevels(step.count); break;
-        case RobotStep::Kind::PlayUntil: PlayUntil(step); break;
+        case RobotStep::Kind::PlayUntil: {
+            const auto hasCome = [&, before = seen[step.text]] { return seen[step.text] != before; };
+            if (!PlayUntil(hasCome, step.count)) ReportNeverCame(step);
+            break;
+        }
+        case RobotStep::Kind::PlayForPictures:
+            PlayUntil([&] { return planned.empty(); }, step.count);
+            TakeLastPictures();
+            break;
         case RobotStep::Kind::Press: Touch(true, Find(step.target)); break;
         case RobotStep::Kind::Move: MoveFinger(Find(step.target), step.seconds); break;
         case RobotStep::Kind::Release: Touch(false, finger); break;
@@ -224,13 +236,11 @@ void Robot::Do(const RobotStep& step) {
         case RobotStep::Kind::Ads: closesAds = !step.isByHand; break;
         case RobotStep::Kind::Wait: Wait(step.seconds); break;
         case RobotStep::Kind::WaitFor:
-            if (!WaitFor(step.text, step.seconds)) {
-                ReportStuck("line " + std::to_string(step.line) + ": " + step.text + " never came");
-            }
+            if (!WaitFor(step.text, step.seconds)) ReportNeverCame(step);
             break;
         case RobotStep::Kind::Picture:
             if (step.event.empty()) TakePicture(step.text);
-            else planned.push_back({step.text, step.event, step.seconds});
+            else planned.push_back({step});
             break;
     }
 }
@@ -303,7 +313,7 @@ bool Robot::WaitUntil(const RobotStep& step, const std::function<bool()>& hasCom
     constexpr int patience = 30 * 60;  // frames, not counting those of ads
     for (int waited = 0; !hasCome(); Step()) {
         if (++waited < patience) continue;
-        ReportStuck("line " + std::to_string(step.line) + ": " + step.text + " never came");
+        ReportNeverCame(step);
         TakePicture("stuck" + std::to_string(step.line));
         isLost = true;
         return false;
@@ -371,10 +381,19 @@ void Robot::TakePicture(const std::string& name) {
 void Robot::TakePicturesThatAreDue() {
     for (size_t i = 0; i < planned.size(); ++i) {
         if (planned[i].due > Time::SinceLaunch()) continue;
-        const std::string name = planned[i].name;
+        const std::string name = planned[i].step.text;
         planned.erase(planned.begin() + static_cast<ptrdiff_t>(i--));
         TakePicture(name);
     }
+}
+
+bool Robot::TakeLastPictures() {
+    while (std::ranges::any_of(planned, [](const PlannedPicture& picture) { return std::isfinite(picture.due); }))
+        Step();
+    for (const auto& [step, due] : planned) {
+        ReportStuck(Format("line {0}: {1} never came, so there is no picture {2}", step.line, step.event, step.text));
+    }
+    return std::exchange(planned, {}).empty();
 }
 
 void Robot::Film() {
@@ -387,7 +406,8 @@ void Robot::Notice(const std::string& event, const std::string& details, bool is
     ++seen[event];
     if (slowFrames && !isQuiet) slowFrames->Notice(event);
     for (PlannedPicture& picture : planned) {
-        if (picture.event == event) picture.due = std::min(picture.due, Time::SinceLaunch() + picture.delay);
+        if (picture.step.event != event) continue;
+        picture.due = std::min(picture.due, Time::SinceLaunch() + picture.step.seconds);
     }
     if (isQuiet) return;
     std::printf("%8.2f  %s%s%s\n", Time::Now(), event.c_str(), details.empty() ? "" : "  ", details.c_str());

@@ -33,6 +33,9 @@ public:
     // Plays this many levels by itself; false when it got stuck in one.
     bool PlayLevels(int count);
 
+    // Waits for the pictures whose event has come; false, and stuck, when others are left.
+    bool TakeLastPictures();
+
     void PrintSlowestFrames();
     const Engine::AssetMemory& MostMemory() const { return memory.Most(); }
     std::string ScreensSeen() const { return screens ? screens->ToText() : ""; }
@@ -45,8 +48,9 @@ private:
     void Do(const RobotStep& step);
     void StartGame();
     bool PlayLevel(const std::function<bool()>& stopsEarly = [] { return false; });
-    void PlayUntil(const RobotStep& step);
+    bool PlayUntil(const std::function<bool()>& hasCome, int mostLevels);
     void ReportStuck(const std::string& why);
+    void ReportNeverCame(const RobotStep& step);
     void Step();  // one frame, and what is to be done after each
     void Wait(float seconds);
     void Touch(bool down, const Engine::Vector2& pixel);
@@ -81,8 +85,7 @@ private:
     std::optional<ScreenTally> screens;
     std::optional<Bookkeeper> books;
     struct PlannedPicture {
-        std::string name, event;
-        float delay;
+        RobotStep step;
         double due = std::numeric_limits<double>::infinity();  // set when the event comes
     };
     std::vector<PlannedPicture> planned;

@@ -57,12 +57,14 @@ int main(int count, char** arguments) {
         for (const Steps& run : std::span(runs).first(runs.size() - 1)) {
             Tambrel::Robot earlier(options);
             earlier.Play(run);
+            earlier.TakeLastPictures();
             earlier.PrintSlowestFrames();
             stuck += earlier.StuckCount();
         }
         Tambrel::Robot robot(options);
         robot.Play(runs.back());
         robot.PlayLevels(options.levels);
+        robot.TakeLastPictures();
         stuck += robot.StuckCount();
         robot.PrintSlowestFrames();
         if (options.watchesMemory) std::printf("memory: %s\n", robot.MostMemory().ToText().c_str());

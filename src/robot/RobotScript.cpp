@@ -89,12 +89,20 @@ RobotStep ReadStep(Reader& words) {
         if (!key) throw Engine::FormatError("there is no such key");
         return {.kind = Kind::Key, .key = *key};
     }
+    if (verb == "skill") {
+        const auto skill = Engine::ParseEnum<RobotSkill>(words.Text());
+        if (!skill) throw Engine::FormatError("there is no such skill");
+        return {.kind = Kind::Skill, .skill = *skill};
+    }
     if (verb == "release") return {.kind = Kind::Release};
     if (verb == "levels") return {.kind = Kind::Levels, .count = static_cast<int>(words.Number())};
     if (verb == "play" && words.Accept("until")) {
         RobotStep step{.kind = Kind::PlayUntil, .text = words.Text()};
         step.count = static_cast<int>(words.NumberIfAny().value_or(10.0f));
         return step;
+    }
+    if (verb == "play" && words.Accept("for") && words.Accept("pictures")) {
+        return {.kind = Kind::PlayForPictures, .count = static_cast<int>(words.Number())};
     }
     if (verb == "scene") return {.kind = Kind::Scene, .text = words.Text()};
     if (verb == "network") return {.kind = Kind::Network, .network = ReadNetwork(words)};

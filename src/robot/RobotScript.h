@@ -2,6 +2,7 @@
 #include "engine/app/Application.h"
 #include "engine/input/Input.h"
 #include "engine/maths/Vector.h"
+#include "robot/LevelPlayer.h"
 
 #include <string>
 #include <string_view>
@@ -32,8 +33,10 @@ struct RobotStep {
         Scene,
         State,
         Restart,
+        Skill,
         Levels,
         PlayUntil,
+        PlayForPictures,
         Network,
         Background,
         Foreground,
@@ -45,7 +48,8 @@ struct RobotStep {
     RobotTarget target;  // Press, Move, Tap
     float seconds = 0;   // Wait; Move: how long it takes; WaitFor: how long at most; Picture: after the event
     Engine::Key key = Engine::Key::None;
-    int count = 0;  // Levels; PlayUntil: at most
+    RobotSkill skill = RobotSkill::good;
+    int count = 0;  // Levels; PlayUntil, PlayForPictures: at most
     std::string
         text;  // WaitFor, PlayUntil: the event; Picture: its name; Scene: the template; Answer, Type, Click, State
     std::string event;  // Picture: taken when this comes next; empty: taken now
@@ -73,6 +77,7 @@ struct RobotStep {
 //     wait for GrindFinished 30    an event, at most 30 seconds
 //     state roulette               waits until the UI kit's flow is in this state
 //     restart                      the player quits; the rest is a script of its own, on what was saved
+//     skill good                   from here on, whatever the command line says
 //     levels 3                     plays that many by itself
 //     play until RideBuilt 10      plays by itself until an event, at most 10 levels
 //     network off                  or: carrier, or: wifi, as it is at first
@@ -80,7 +85,9 @@ struct RobotStep {
 //     foreground                   and comes back
 //     answer "Remind later"        waits for a dialog of the system with this button, and taps that
 //     picture sharpened            saved as sharpened.png
-//     picture hit after TargetDestroyed 0.1    taken while the script goes on, 0.1 seconds after that event
+//     picture hit after TargetDestroyed 0.1    taken while the script goes on, 0.1 seconds after that event;
+//                                              the run fails when the event never comes
+//     play for pictures 30         plays on until all of those are taken, at most 30 levels
 //     set Desktop.HouseAdsSettings geography ConsentRegion    a field of settings; at the top, before the game starts
 //     set AbTestData controlMode AutoRotate                   the same for an A/B value
 //     ads by hand                  from here on the script taps in ads and answers the consent window. Until then, and

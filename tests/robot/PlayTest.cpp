@@ -75,6 +75,16 @@ TEST(SteeringTest, AToyThatDoesNotTiltByItselfCanBeGround) {
     }
 }
 
+TEST(PictureTest, OneWhoseEventNeverComesFailsTheRun) {
+    const TestFolder folder;
+    Robot robot({.pictures = folder, .width = 90, .height = 160});
+    robot.Play(
+        ReadRobotScript("picture late after TouchBegan 0.5\npicture never after LevelWon\nwait 1\ntap 540 1400"));
+    EXPECT_FALSE(robot.TakeLastPictures());
+    EXPECT_EQ(robot.StuckCount(), 1);
+    EXPECT_TRUE(std::filesystem::exists(folder / "late.png"));
+}
+
 // The disk as a kill leaves it: whatever the game does on its way out never happens.
 TEST(KillTest, TheNextStartGivesWhatIsOwedAndGoesOn) {
     const TestFolder folder;

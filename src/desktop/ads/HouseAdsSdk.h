@@ -14,6 +14,7 @@ class HouseFullScreenAd;
 
 // The desktop's mediation. Its only network is the house: test ads made of our own toys, which load after a moment,
 // show, pretend to earn something and close. HouseAdsSettings says where the player is and how often they fail.
+// They come with the content, so they need no network: to the game they are ads that were loaded before it went.
 class HouseAdsSdk : public Ads::IMediationSdk, public Ads::ISocialAdsSdk {
 public:
     static void Describe(Engine::Describer<HouseAdsSdk>& type) { type.Base<IMediationSdk>().Base<ISocialAdsSdk>(); }
