@@ -35,6 +35,7 @@ TEST(ShotCamera, FliesBesideTheShotFromPlaceToPlace) {
     motion.Initialize(
         glm::translate(Matrix4(1), Vector3(0, 0, -10)),
         {{.InitialOffset = {1, 0, 0}},
+         {.InitialOffset = {-1, 0, 0}},
          {.InitialOffset = {0, 2, 0}, .InitialRotationOffset = {0, 90, 0}, .EndTargetOffset = {0, 3, -8}}});
     motion.SetTarget(shot);
     EXPECT_THROW(motion.SetTarget(shot), InvalidOperation);
@@ -44,10 +45,13 @@ TEST(ShotCamera, FliesBesideTheShotFromPlaceToPlace) {
     };
     runtime.StepFor(0.25f);
     EXPECT_TRUE(isSeenAt({1, 0, -10}));
-    // The second place is reached where the shot is expected to end, whatever its speed.
-    shot.Translate({0, 0, way / 2});
+    // Each further place gets half of the way that the shot is expected to fly, whatever its speed.
+    shot.Translate({0, 0, way * 0.6f});
     runtime.Step();
-    EXPECT_TRUE(isSeenAt({0.5f, 1, -10}));
+    EXPECT_TRUE(isSeenAt({-1, 0, -10}));
+    shot.Translate({0, 0, way / 4});
+    runtime.Step();
+    EXPECT_TRUE(isSeenAt({-0.5f, 1, -10}));
     shot.Translate({0, 0, way / 2});
     runtime.Step();
     EXPECT_TRUE(isSeenAt({0, 2, -10}));

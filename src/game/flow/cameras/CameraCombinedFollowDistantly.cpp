@@ -5,6 +5,7 @@
 #include "engine/text/Format.h"
 #include "engine/tweens/Tweens.h"
 #include "framework/diagnostics/CustomDebug.h"
+#include "game/flow/cameras/CombinedFollowSteps.h"
 #include "game/flow/levels/LevelController.h"
 #include "game/meta/gallery/ShootingGalleryController.h"
 #include "game/meta/targets/behaviours/DefaultTargetBehaviour.h"
@@ -13,8 +14,6 @@
 #include "game/services/scoring/IShootingService.h"
 #include "game/services/time/ITimeService.h"
 
-#include <algorithm>
-
 using namespace Engine;
 
 namespace Tambrel {
@@ -22,18 +21,18 @@ namespace Tambrel {
 ENGINE_REGISTER(CameraCombinedFollowDistantly);
 
 void CameraCombinedFollowDistantly::Initialize(const Matrix4& cannonToCamera,
-                                               std::vector<CameraFollowDistantlyConfig> newPlaces) {
-    beforeShot = {cannonToCamera[3], LookRotation(cannonToCamera[2], cannonToCamera[1])};
-    places = std::move(newPlaces);
+                                               std::vector<CameraFollowDistantlyConfig> configs) {
+    targetToShotCameraMatrix = cannonToCamera;
+    cameraConfigs = std::move(configs);
 }
 
 void CameraCombinedFollowDistantly::SetTarget(Transform& newTarget) {
     CameraMotionBase::SetTarget(newTarget);
-    lastShotPosition = newTarget.Position();
+    previousTargetPosition = newTarget.Position();
     ServicesHub& hub = ServicesHub::Instance();
     const TargetsInfo& targets = hub.LevelService().ActiveLevel()->ShootingGalleryController().TargetsInfo();
     flightDistance = CalcFinalTargetDistance(targets.Targets(), hub.ShootingService().Damage());
-    GoTo(0);
+    stepEnumerator = CreateStepsEnumerator();
 }
 
 float CameraCombinedFollowDistantly::CalcFinalTargetDistance(const std::vector<Ref<TargetDef>>& targets,
@@ -49,50 +48,55 @@ float CameraCombinedFollowDistantly::CalcFinalTargetDistance(const std::vector<R
     return distance;
 }
 
-CameraCombinedFollowDistantly::View CameraCombinedFollowDistantly::CurrentView() const {
-    const Transform& shot = *Shot();
-    return {shot.PointToLocal(Pose().Position()), glm::inverse(shot.Rotation()) * Pose().Rotation()};
+// The steps are made when they are due: only then is it known how much of the way is left for them.
+CameraCombinedFollowDistantly::StepEnumerator CameraCombinedFollowDistantly::CreateStepsEnumerator() {
+    return [this, next = size_t{0}, share = 0.0f]() mutable -> std::shared_ptr<ICombinedFollowStep> {
+        LocalCombinedFollowData data{Shot(), &Pose(), targetToShotCameraMatrix};
+        if (next == cameraConfigs.size()) return std::make_shared<LocalCombinedFollowFixStep>(data);
+
+        const size_t place = next++;
+        data.positionOffset = cameraConfigs[place].InitialOffset;
+        data.rotationEulerOffset = cameraConfigs[place].InitialRotationOffset;
+        if (place == 0) {
+            constexpr float firstSwingSeconds = 0.2f;
+            initialTimeStep = std::make_shared<LocalCombinedFollowTimeStep>(data, firstSwingSeconds);
+            return initialTimeStep;
+        }
+        if (place == 1) share = (flightDistance - targetDistancePassed) / static_cast<float>(cameraConfigs.size() - 1);
+        const auto step = std::make_shared<LocalCombinedFollowDistanceStep>(data);
+        step->InitializeDistanceToFollow(share);
+        return step;
+    };
 }
 
-void CameraCombinedFollowDistantly::GoTo(size_t newPlace) {
-    place = newPlace;
-    from = to = CurrentView();
-    if (place == places.size()) return;
-    const CameraFollowDistantlyConfig& config = places[place];
-    to = {beforeShot.position + config.InitialOffset, FromAngles(config.InitialRotationOffset) * beforeShot.rotation};
-    passed = 0;
-    constexpr float firstSwingSeconds = 0.2f;
-    if (place == 0) length = firstSwingSeconds;
-    if (place == 1) length = (flightDistance - flown) / static_cast<float>(places.size() - 1);
+void CameraCombinedFollowDistantly::GoToNextStepIfNeeded() {
+    if (activeStep && !activeStep->IsFinished()) return;
+    activeStep = stepEnumerator();
+    activeStep->PrepareRun();
 }
 
 void CameraCombinedFollowDistantly::OnLateUpdate() {
     const Transform* shot = Shot();
     if (!shot) return;
-    const float step = glm::distance(lastShotPosition, shot->Position());
-    lastShotPosition = shot->Position();
-    flown += step;
+    targetDistancePassed += glm::distance(previousTargetPosition, shot->Position());
+    previousTargetPosition = shot->Position();
 
-    passed += place == 0 ? ServicesHub::Instance().TimeService().DeltaTime() : step;
-    // The shot may be further than it was expected to come. Then the camera stays beside it as it is.
-    const float share = length == 0 ? 1 : std::clamp(passed / length, 0.0f, 1.0f);
-    Pose().SetPositionAndRotation(shot->PointToWorld(glm::mix(from.position, to.position, share)),
-                                  shot->Rotation() * BlendNormalised(from.rotation, to.rotation, share));
-    if (share == 1 && place < places.size()) GoTo(place + 1);
+    if (!activeStep) GoToNextStepIfNeeded();
+    activeStep->Update(ServicesHub::Instance().TimeService().DeltaTime());
+    Pose().SetPositionAndRotation(activeStep->GetPosition(), activeStep->GetRotation());
+    GoToNextStepIfNeeded();  // at once: the next step begins with this pose, before the shot flies on
 }
 
 void CameraCombinedFollowDistantly::OnFinish(const Transform& shot) {
     Tweens::Kill(Pose());
-    ComeToRest(shot.Position() + shot.VectorToWorld(places.back().EndTargetOffset),
+    ComeToRest(shot.Position() + shot.VectorToWorld(cameraConfigs.back().EndTargetOffset),
                Tweens::For(Pose()).RotateTo(shot.Rotation(), restSeconds).Eased(Ease::Linear));
 }
 
 void CameraCombinedFollowDistantly::LogOffsets() const {
-    if (!HasShot()) return;
-    const View view = CurrentView();
-    const Vector3 turn = ToAngles(view.rotation * glm::inverse(beforeShot.rotation));
-    CustomDebug::Log(
-        Format("Position {0} Rotation {1}", OffsetText(view.position - beforeShot.position), OffsetText(turn)));
+    if (!initialTimeStep || !HasShot()) return;
+    const auto [position, rotation] = initialTimeStep->GetOffsets();
+    CustomDebug::Log(Format("Position {0} Rotation {1}", OffsetText(position), OffsetText(ToAngles(rotation))));
 }
 
 }  // namespace Tambrel

@@ -2,10 +2,14 @@
 #include "game/flow/cameras/CameraFollowDistantlyConfig.h"
 #include "game/flow/cameras/CameraMotionBase.h"
 
+#include <functional>
+#include <memory>
 #include <vector>
 
 namespace Tambrel {
 
+class ICombinedFollowStep;
+class LocalCombinedFollowTimeStep;
 class TargetDef;
 
 // Flies along with the shot. It swings from the cannon to the first place beside the shot; the other places share what
@@ -15,7 +19,7 @@ public:
     static void Describe(Engine::Describer<CameraCombinedFollowDistantly>& type) { type.Base<CameraMotionBase>(); }
 
     // `cannonToCamera` is the view before the shot as the muzzle sees it. The places are counted from there.
-    void Initialize(const Engine::Matrix4& cannonToCamera, std::vector<CameraFollowDistantlyConfig> newPlaces);
+    void Initialize(const Engine::Matrix4& cannonToCamera, std::vector<CameraFollowDistantlyConfig> configs);
 
     void SetTarget(Engine::Transform& newTarget) override;
     void LogOffsets() const;  // for designers: the offsets of a place where the camera is now
@@ -24,28 +28,24 @@ public:
     static float CalcFinalTargetDistance(const std::vector<Engine::Ref<TargetDef>>& targets, float totalDamage);
 
 private:
-    // Where the camera is and looks, as the shot sees it.
-    struct View {
-        Engine::Vector3 position{0};
-        Engine::Quaternion rotation{1, 0, 0, 0};
-    };
+    using StepEnumerator = std::function<std::shared_ptr<ICombinedFollowStep>()>;  // each call makes the next step
 
     void OnLateUpdate() override;
     void OnFinish(const Engine::Transform& shot) override;
 
-    void GoTo(size_t newPlace);
-    View CurrentView() const;
+    StepEnumerator CreateStepsEnumerator();
+    void GoToNextStepIfNeeded();
 
-    View beforeShot;
-    std::vector<CameraFollowDistantlyConfig> places;
+    Engine::Matrix4 targetToShotCameraMatrix{1};
+    std::vector<CameraFollowDistantlyConfig> cameraConfigs;  // one for each place
 
-    size_t place = 0;  // where it goes, or after the last one, where it stays
-    View from, to;
-    float passed = 0, length = 0;  // of the way there: seconds to the first place, distances to the others
+    StepEnumerator stepEnumerator;
+    std::shared_ptr<ICombinedFollowStep> activeStep;
+    std::shared_ptr<LocalCombinedFollowTimeStep> initialTimeStep;
 
-    Engine::Vector3 lastShotPosition{0};
+    Engine::Vector3 previousTargetPosition{0};
     float flightDistance = 0;  // that the shot is expected to fly
-    float flown = 0;
+    float targetDistancePassed = 0;
 };
 
 }  // namespace Tambrel

@@ -23,18 +23,16 @@ void GrindingCameraController::OnWake() {
     events = &ServicesHub::Instance().GameEventService();
     shakes = &GetOrAddShakesContainer(GameCamera());
     // At once: the level is drawn before it has its first frame.
-    Transform& root = shakes->ShakesRoot();
-    Tweens::Kill(root);
-    root.SetParent(nullptr);
-    ViewOfGrinder(Anchors().CameraGrinderIdle()).ApplyToTransform(root);
+    shakes->ShakesRoot().SetParent(nullptr);
+    RefreshOnGrinderImmediately(GetAnchors().CameraGrinderIdle());
 }
 
 void GrindingCameraController::OnEnable() {
     GrindEvents& grinding = events->GrindEvents;
     subscriptions.Add(grinding.GrindableCreated, {this, &GrindingCameraController::FollowGrindable});
     subscriptions.Add(grinding.GrindSliceMade, [this](const Vector3&) { wasSliceMade = true; });
-    subscriptions.Add(grinding.GrindableMovingToDemo, {this, &GrindingCameraController::GoToDemo});
-    subscriptions.Add(grinding.GrindableMovingToCannonBegan, {this, &GrindingCameraController::GoToCannon});
+    subscriptions.Add(grinding.GrindableMovingToDemo, {this, &GrindingCameraController::FollowToDemo});
+    subscriptions.Add(grinding.GrindableMovingToCannonBegan, {this, &GrindingCameraController::FollowToCannon});
     FollowGrindable();  // the level's first one is there already
 }
 
@@ -44,53 +42,66 @@ void GrindingCameraController::OnDisable() {
     StopTrembling();
 }
 
-const LevelAnchors& GrindingCameraController::Anchors() const { return Need<LevelAnchors>(*this); }
+const LevelAnchors& GrindingCameraController::GetAnchors() const { return Need<LevelAnchors>(*this); }
 
 void GrindingCameraController::FollowGrindable() {
     constexpr float seconds = 1;
     grindableMoved = events->GrindEvents.GrindableMovedToGrinder.Subscribe([this](bool isNear, float moveSeconds) {
-        ShowGrinder(isNear ? Anchors().CameraGrinderCut() : Anchors().CameraGrinderIdle(), moveSeconds);
+        RefreshOnGrinderAnimated(isNear ? GetAnchors().CameraGrinderCut() : GetAnchors().CameraGrinderIdle(),
+                                 moveSeconds);
     });
-    ShowGrinder(Anchors().CameraGrinderIdle(), seconds);
+    RefreshOnGrinderAnimated(GetAnchors().CameraGrinderIdle(), seconds);
 }
 
-CameraAnchorInfo GrindingCameraController::ViewOfGrinder(const Transform& anchor) {
+CameraAnchorInfo GrindingCameraController::GetOnGrinderConfig(const Transform& anchor) {
     const Ua::ICamera& wishes = ServicesHub::Instance().UaService().Camera();
     return {anchor.Position() + wishes.TryGetGrinderCameraMoveOffset().value_or(Vector3(0)),
             anchor.Rotation() * wishes.TryGetGrinderCameraRotateOffset().value_or(Quaternion(1, 0, 0, 0))};
 }
 
-void GrindingCameraController::ShowGrinder(const Transform& anchor, float seconds) {
-    const CameraAnchorInfo view = ViewOfGrinder(anchor);
-    GoTo(view.position, view.rotation, seconds, {});
+void GrindingCameraController::RefreshOnGrinderImmediately(const Transform& anchor) {
+    Transform& root = shakes->ShakesRoot();
+    Tweens::Kill(root);
+    GetOnGrinderConfig(anchor).ApplyToTransform(root);
 }
 
-void GrindingCameraController::GoToDemo(float seconds, Ease ease) {
+void GrindingCameraController::RefreshOnGrinderAnimated(const Transform& anchor, float seconds) {
+    const CameraAnchorInfo view = GetOnGrinderConfig(anchor);
+    GoToAnchor(view.position, view.rotation, seconds, {});
+}
+
+void GrindingCameraController::FollowToDemo(float seconds, Ease ease) {
     grindableMoved.End();
-    GoToAnchor(Anchors().CameraDemo(), seconds, ease);
+    GoToAnchor(GetAnchors().CameraDemo(), seconds, ease);
 }
 
 // Shows the cannon from its side first. Later shots of a boss level go straight behind it.
-void GrindingCameraController::GoToCannon(float seconds, Ease ease) {
+void GrindingCameraController::FollowToCannon(float seconds, Ease ease) {
     const auto* boss = Get<BossModeController>();
     if (boss && boss->GetNotLaunchedGrindablesCount() < boss->GetGrindablesCount()) {
-        GoToAnchor(Anchors().CameraBeforeShot(), seconds, ease);
+        GoToCannon(seconds, ease);
         return;
     }
     constexpr float holdSeconds = 0.5f;
-    GoToAnchor(Anchors().CameraBeforeShotSide(), seconds, ease)
-        .AppendInterval(holdSeconds)
-        .AppendCallback([self = Ref(this), seconds, ease] {
-            if (self) self->GoToAnchor(self->Anchors().CameraBeforeShot(), seconds, ease);
-        });
+    GoToCannonSide(seconds, ease).AppendInterval(holdSeconds).AppendCallback([self = Ref(this), seconds, ease] {
+        if (self) self->GoToCannon(seconds, ease);
+    });
+}
+
+Sequence GrindingCameraController::GoToCannon(float seconds, Ease ease) {
+    return GoToAnchor(GetAnchors().CameraBeforeShot(), seconds, ease);
+}
+
+Sequence GrindingCameraController::GoToCannonSide(float seconds, Ease ease) {
+    return GoToAnchor(GetAnchors().CameraBeforeShotSide(), seconds, ease);
 }
 
 Sequence GrindingCameraController::GoToAnchor(const Transform& anchor, float seconds, Ease ease) {
-    return GoTo(anchor.Position(), anchor.Rotation(), seconds, ease);
+    return GoToAnchor(anchor.Position(), anchor.Rotation(), seconds, ease);
 }
 
-Sequence GrindingCameraController::GoTo(const Vector3& position, const Quaternion& rotation, float seconds,
-                                        EaseChoice ease) {
+Sequence GrindingCameraController::GoToAnchor(const Vector3& position, const Quaternion& rotation, float seconds,
+                                              EaseChoice ease) {
     Transform& root = shakes->ShakesRoot();
     Tweens::Kill(root);
     return Tweens::Sequence()

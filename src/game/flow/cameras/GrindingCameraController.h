@@ -23,16 +23,20 @@ private:
     void OnDisable() override;
 
     void FollowGrindable();
-    static CameraAnchorInfo ViewOfGrinder(const Engine::Transform& anchor);  // with what developers wish
-    void ShowGrinder(const Engine::Transform& anchor, float seconds);
-    void GoToDemo(float seconds, Engine::Ease ease);
-    void GoToCannon(float seconds, Engine::Ease ease);
-    Engine::Sequence GoTo(const Engine::Vector3& position, const Engine::Quaternion& rotation, float seconds,
-                          Engine::EaseChoice ease);
+    void FollowToDemo(float seconds, Engine::Ease ease);
+    void FollowToCannon(float seconds, Engine::Ease ease);
+
+    static CameraAnchorInfo GetOnGrinderConfig(const Engine::Transform& anchor);  // with what developers wish
+    void RefreshOnGrinderImmediately(const Engine::Transform& anchor);
+    void RefreshOnGrinderAnimated(const Engine::Transform& anchor, float seconds);
+    Engine::Sequence GoToCannon(float seconds, Engine::Ease ease);
+    Engine::Sequence GoToCannonSide(float seconds, Engine::Ease ease);
     Engine::Sequence GoToAnchor(const Engine::Transform& anchor, float seconds, Engine::Ease ease);
+    Engine::Sequence GoToAnchor(const Engine::Vector3& position, const Engine::Quaternion& rotation, float seconds,
+                                Engine::EaseChoice ease);
     void StopTrembling();
 
-    const LevelAnchors& Anchors() const;
+    const LevelAnchors& GetAnchors() const;
 
     IGameEventService* events = nullptr;
     Engine::Ref<CameraShakesContainer> shakes;

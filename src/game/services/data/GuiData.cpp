@@ -10,7 +10,6 @@ void GuiData::Describe(Describer<GuiData>& type) {
     type.Base<DataAsset>();
     type.Field("buttonStaticController", &GuiData::buttonStaticController);
     type.Field("buttonBounceController", &GuiData::buttonBounceController);
-    type.Field("announcerPhrases", &GuiData::announcerPhrases);
 }
 ENGINE_REGISTER(GuiData);
 

@@ -1,7 +1,5 @@
 #pragma once
 #include "engine/animation/AnimatorController.h"
-#include "engine/core/Dictionary.h"
-#include "ui/screens/announcer/ToastType.h"
 
 namespace Engine {
 class Animator;
@@ -9,14 +7,13 @@ class Animator;
 
 namespace Tambrel {
 
-// How buttons move by themselves, and what the announcer says.
+// How buttons move by themselves.
 class GuiData final : public Engine::DataAsset {
 public:
     static void Describe(Engine::Describer<GuiData>& type);
 
     std::shared_ptr<Engine::AnimatorController> buttonStaticController;
     std::shared_ptr<Engine::AnimatorController> buttonBounceController;
-    Engine::Dictionary<ToastType, std::vector<std::string>> announcerPhrases;  // one of them by chance
 
     // A bouncing button draws the eye.
     void SetButtonBounceActive(Engine::Animator& animator, bool isActive) const;

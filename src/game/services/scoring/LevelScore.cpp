@@ -26,6 +26,18 @@ float QualityOf(AimZone zone) {
     }
 }
 
+// The part of a mortar shot's strength that is left.
+float MortarAimZoneToDamage(AimZone zone) {
+    switch (zone) {
+        case AimZone::Green: return 1;
+        case AimZone::LightGreen1: return 0.9f;
+        case AimZone::LightGreen2: return 0.8f;
+        case AimZone::Yellow1: return 0.7f;
+        case AimZone::Yellow2: return 0.6f;
+        default: return 0.5f;
+    }
+}
+
 // How many targets fewer the shot reaches.
 float TargetsLost(AimZone zone) {
     switch (zone) {
@@ -81,9 +93,6 @@ float DamageOf(float grindProgress, AimZone zone, int targetsCount, float multip
     return std::max(0.0f, grindProgress * multiplier * reached);
 }
 
-float MortarDamageOf(float grindProgress, AimZone zone) {
-    const int place = zone == AimZone::None ? static_cast<int>(AimZone::Yellow3) : static_cast<int>(zone);
-    return grindProgress * (1.1f - 0.1f * static_cast<float>(place));
-}
+float MortarDamageOf(float grindProgress, AimZone zone) { return grindProgress * MortarAimZoneToDamage(zone); }
 
 }  // namespace Tambrel::LevelScore

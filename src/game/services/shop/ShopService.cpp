@@ -21,8 +21,8 @@ namespace Tambrel {
 
 namespace {
 
-constexpr std::array unlockableWithMoney = {InventoryItemType::Grindable, InventoryItemType::Cannon,
-                                            InventoryItemType::Grinder, InventoryItemType::Target};
+constexpr std::array ItemTypesUnlockableWithMoney = {InventoryItemType::Grindable, InventoryItemType::Cannon,
+                                                     InventoryItemType::Grinder, InventoryItemType::Target};
 
 bool IsUnicorn(const ShopItem& item) {
     return std::ranges::find(Skins::UnicornItems(), item.InventoryItem) != Skins::UnicornItems().end();
@@ -161,7 +161,7 @@ void ShopService::ResetNewItems(InventoryItemType type) {
 }
 
 bool ShopService::CanUnlockWithMoney(InventoryItemType type) const {
-    return std::ranges::find(unlockableWithMoney, type) != unlockableWithMoney.end();
+    return std::ranges::find(ItemTypesUnlockableWithMoney, type) != ItemTypesUnlockableWithMoney.end();
 }
 
 bool ShopService::IsUnlockWithMoneyAvailable(InventoryItemType type) const {
@@ -170,7 +170,7 @@ bool ShopService::IsUnlockWithMoneyAvailable(InventoryItemType type) const {
 }
 
 std::vector<InventoryItemType> ShopService::GetItemTypesUnlockWithMoneyAvailable() const {
-    std::vector<InventoryItemType> types(unlockableWithMoney.begin(), unlockableWithMoney.end());
+    std::vector<InventoryItemType> types(ItemTypesUnlockableWithMoney.begin(), ItemTypesUnlockableWithMoney.end());
     std::erase_if(types, [this](InventoryItemType type) { return !IsUnlockWithMoneyAvailable(type); });
     return types;
 }

@@ -4,8 +4,7 @@
 #include "engine/scene/SceneObject.h"
 #include "game/services/assets/CopyOfTemplate.h"
 #include "game/services/assets/Paths.h"
-#include "game/services/data/DataHub.h"
-#include "game/services/data/GuiData.h"
+#include "ui/screens/announcer/Phrases.h"
 
 #include <algorithm>
 
@@ -14,7 +13,19 @@ using namespace Engine;
 namespace Tambrel {
 
 const Dictionary<ToastType, std::vector<std::string>>& ToastPoolFactory::AllPhrases() {
-    return DataHub::Gui().announcerPhrases;
+    using namespace Phrases;
+    static const Dictionary<ToastType, std::vector<std::string>> all = {
+        {ToastType::None, {None}},
+        {ToastType::Smile, {Wow, Excellent, Great, Hooray, Amazing}},
+        {ToastType::Joy, {GreatStuff, WellDone, Brilliant, Awesome, Yahoo}},
+        {ToastType::Fail, {Oops, Darn, Nonsense, Failed}},
+        {ToastType::Anger, {OhNo, Bad, Damn, Nonsense, Oops}},
+        {ToastType::ShootPositive, {GreatShot, Sniper, PerfectHit}},
+        {ToastType::ShootNeutral, {GoodAim, NiceShot}},
+        {ToastType::ShootNegative, {Missed, TryToAim}},
+        {ToastType::GrindIncorrectNegative, {DontCrossTheLine}},
+    };
+    return all;
 }
 
 std::unique_ptr<ToastPool> ToastPoolFactory::Create(ToastType type) {

@@ -26,7 +26,7 @@ private:
 
 namespace ToastPoolFactory {
 
-const Engine::Dictionary<ToastType, std::vector<std::string>>& AllPhrases();  // from the content
+const Engine::Dictionary<ToastType, std::vector<std::string>>& AllPhrases();
 // With the game's phrases; null when there are none for this occasion.
 std::unique_ptr<ToastPool> Create(ToastType type);
 }  // namespace ToastPoolFactory

@@ -1,19 +1,16 @@
 #include "game/meta/targets/generation/AnchorsTargetsFactory.h"
 
 #include "game/flow/levels/LevelAnchors.h"
-#include "game/flow/levels/LevelController.h"
 
 using namespace Engine;
 
 namespace Tambrel {
 
-std::vector<SequenceTargetsFactoryBase::Place> AnchorsTargetsFactory::FindPlaces(LevelController& level) const {
-    std::vector<Place> places;
-    for (const Ref<Transform>& anchor : level.GetAnchors().TargetsAnchors()) {
-        places.push_back({.position = anchor->Position(), .rotation = anchor->Rotation()});
-    }
-    for (size_t i = 0; i < places.size(); ++i) places[i].isFinish = IsFinishTarget(i, places.size());
-    return places;
+int AnchorsTargetsFactory::GetTargetsCount() const { return static_cast<int>(Anchors().TargetsAnchors().size()); }
+
+void AnchorsTargetsFactory::PlaceTarget(Transform& targetTransform, int index) const {
+    const Transform& anchor = *Anchors().TargetsAnchors()[static_cast<size_t>(index)];
+    targetTransform.SetPositionAndRotation(anchor.Position(), anchor.Rotation());
 }
 
 std::vector<TargetGenerationResult> AnchorsTargetsFactory::GenerateTargets(const std::vector<TargetType>& pool,

@@ -6,10 +6,8 @@ namespace Tambrel {
 // Targets at the level's own places, each of another kind. They break at the first touch.
 class AnchorsTargetsFactory : public SequenceTargetsFactoryBase {
 protected:
-    virtual bool IsFinishTarget(size_t index, size_t count) const = 0;
-
-private:
-    std::vector<Place> FindPlaces(LevelController& level) const override;
+    int GetTargetsCount() const override;
+    void PlaceTarget(Engine::Transform& targetTransform, int index) const override;
     std::vector<TargetGenerationResult> GenerateTargets(const std::vector<TargetType>& pool,
                                                         size_t count) const override;
 };

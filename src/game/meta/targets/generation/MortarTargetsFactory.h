@@ -6,7 +6,8 @@ namespace Tambrel {
 // The row of a mortar level: it ends with the last anchor's target.
 class MortarTargetsFactory final : public AnchorsTargetsFactory {
 private:
-    bool IsFinishTarget(size_t index, size_t count) const override { return index + 1 == count; }
+    bool IsFinishTarget(int index) const override { return index + 1 == GetTargetsCount(); }
+    float GetTargetDistanceFromStart(int) const override { return 0; }
 };
 
 }  // namespace Tambrel

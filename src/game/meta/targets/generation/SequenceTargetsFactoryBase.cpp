@@ -54,29 +54,37 @@ void ShowNewTarget(TargetRowPlan& row) {
 
 TargetsInfo SequenceTargetsFactoryBase::CreateTargets() {
     LevelController& level = *ServicesHub::Instance().LevelService().ActiveLevel();
-    const std::vector<Place> places = FindPlaces(level);
+    anchors = &level.GetAnchors();
+    PrepareCreating();
     const EnvironmentType environment = level.LevelData().CommonLevelData().environmentType;
-    const auto plan = GenerateTargets(TargetTypesPoolFactory::Create(environment), places.size());
-    return {places.size(), [places, plan, &root = level.GetAnchors().TargetsRoot()](size_t i) -> TargetDef& {
-                return CreateTarget(root, static_cast<int>(i), places[i], plan[i]);
-            }};
+    const auto count = static_cast<size_t>(GetTargetsCount());
+    const auto plan = GenerateTargets(TargetTypesPoolFactory::Create(environment), count);
+    const auto make = [this, plan, count](size_t i) -> TargetDef& {
+        TargetDef& target = CreateTarget(static_cast<int>(i), plan[i]);
+        if (i + 1 == count) DisposeCreating();
+        return target;
+    };
+    return {count, make};
 }
 
-TargetDef& SequenceTargetsFactoryBase::CreateTarget(Transform& root, int index, const Place& place,
-                                                    const TargetGenerationResult& plan) {
+LevelAnchors& SequenceTargetsFactoryBase::Anchors() const { return *anchors; }
+
+float SequenceTargetsFactoryBase::GetFeetLabelTargetDistance(int index) {
+    return DataHub::ShootingGallery().distanceBetweenTargetsVisual * static_cast<float>(index + 1);
+}
+
+TargetDef& SequenceTargetsFactoryBase::CreateTarget(int index, const TargetGenerationResult& plan) const {
+    Transform& root = anchors->TargetsRoot();
     SceneObject& object = ServicesHub::Instance().AssetServices().Target().InstantiateTarget(plan.TargetType, &root);
-    object.Pose().SetPositionAndRotation(place.position, place.rotation);
+    PlaceTarget(object.Pose(), index);
     auto& target = object.Add<TargetDef>();
     target.Initialize({.Index = index,
                        .TargetType = plan.TargetType,
                        .Health = plan.Health,
-                       .IsFinish = place.isFinish,
-                       .DistanceFromStart = place.distanceFromStart,
-                       .LevelColor = place.levelColor});
-    if (auto* label = object.GetBelow<TargetLabel>()) {
-        const float feet = DataHub::ShootingGallery().distanceBetweenTargetsVisual * static_cast<float>(index + 1);
-        label->SetText(ToText(feet) + " ft");
-    }
+                       .IsFinish = IsFinishTarget(index),
+                       .DistanceFromStart = GetTargetDistanceFromStart(index),
+                       .LevelColor = GetLevelColor(index)});
+    if (auto* label = object.GetBelow<TargetLabel>()) label->SetText(ToText(GetFeetLabelTargetDistance(index)) + " ft");
     return target;
 }
 

@@ -3,7 +3,7 @@
 
 namespace Tambrel {
 
-class LevelController;
+class LevelAnchors;
 
 // What is planned for one place of a row.
 struct TargetGenerationResult {
@@ -19,21 +19,27 @@ public:
     TargetsInfo CreateTargets() override;
 
 protected:
-    struct Place {
-        Engine::Vector3 position{0};
-        Engine::Quaternion rotation{1, 0, 0, 0};
-        float distanceFromStart = 0;
-        bool isFinish = false;
-        std::optional<Engine::Colour> levelColor;
-    };
-    virtual std::vector<Place> FindPlaces(LevelController& level) const = 0;  // from the nearest on
+    // Before the first target and after the last. Some frames may lie between the two.
+    virtual void PrepareCreating() {}
+    virtual void DisposeCreating() {}
+
+    // The targets are counted from the nearest on.
+    virtual int GetTargetsCount() const = 0;
+    virtual void PlaceTarget(Engine::Transform& targetTransform, int index) const = 0;
+    virtual bool IsFinishTarget(int index) const = 0;
+    virtual std::optional<Engine::Colour> GetLevelColor(int) const { return std::nullopt; }
+    virtual float GetTargetDistanceFromStart(int index) const = 0;
+    static float GetFeetLabelTargetDistance(int index);  // what the player is told instead
 
     virtual std::vector<TargetGenerationResult> GenerateTargets(const std::vector<TargetType>& pool,
                                                                 size_t count) const;
 
+    LevelAnchors& Anchors() const;  // of the level that the row is made for
+
 private:
-    static TargetDef& CreateTarget(Engine::Transform& root, int index, const Place& place,
-                                   const TargetGenerationResult& plan);
+    TargetDef& CreateTarget(int index, const TargetGenerationResult& plan) const;
+
+    Engine::Ref<LevelAnchors> anchors;
 };
 
 }  // namespace Tambrel

@@ -3,7 +3,6 @@
 #include "engine/meshes/Spline.h"
 #include "engine/scene/SceneObject.h"
 #include "game/flow/levels/LevelAnchors.h"
-#include "game/flow/levels/LevelController.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/assets/IAssetServices.h"
 #include "game/services/assets/PlayAssets.h"
@@ -13,40 +12,38 @@ using namespace Engine;
 
 namespace Tambrel {
 
-// The plank lies straight. Here its blocks follow the targets, each as far below its own as before.
-void ShotCurveTargetsFactory::WindAlong(const Transform& plank, const std::vector<Place>& places, float rowHeight) {
-    for (size_t i = 0; i < std::min(places.size(), plank.Children().size()); ++i) {
-        Transform& block = *plank.Children()[i];
-        const Vector3 lower = Direction::Up * (block.Position().y - rowHeight);
-        block.SetPositionAndRotation(places[i].position + lower, places[i].rotation);
-    }
+void ShotCurveTargetsFactory::PrepareCreating() {
+    const std::string path = data.ShotCurvePaths().at(static_cast<size_t>(data.ShotCurveCorrectIndex()));
+    Transform& muzzle = Anchors().StartCannonPhysicsRoot();
+    shotCurve = &ServicesHub::Instance().AssetServices().Level().InstantiateShotCurve(path, &muzzle);
+    if (const Transform* plank = Anchors().Plank()) WindAlong(*plank);
 }
 
-std::vector<SequenceTargetsFactoryBase::Place> ShotCurveTargetsFactory::FindPlaces(LevelController& level) const {
-    constexpr float cannonSafeDistance = 10;
-    constexpr int targetsCount = 12, finishTargetsCount = 3;
-    LevelAnchors& anchors = level.GetAnchors();
-    const std::string path = data.ShotCurvePaths().at(static_cast<size_t>(data.ShotCurveCorrectIndex()));
-    Spline& curve =
-        ServicesHub::Instance().AssetServices().Level().InstantiateShotCurve(path, &anchors.StartCannonPhysicsRoot());
+void ShotCurveTargetsFactory::DisposeCreating() { shotCurve->Owner().Destroy(); }
 
+float ShotCurveTargetsFactory::GetTargetDistanceFromStart(int index) const {
+    return glm::mix(CannonSafeDistance, shotCurve->Length(), static_cast<float>(index) / (TargetsCount - 1));
+}
+
+void ShotCurveTargetsFactory::PlaceTarget(Transform& targetTransform, int index) const {
+    const Transform& root = Anchors().TargetsRoot();
     // The curve runs at the height of the muzzle, and the targets stand with their feet lower.
-    const Vector3 below =
-        Direction::Up * (anchors.TargetsRoot().Position().y - anchors.StartCannonPhysicsRoot().Position().y);
-    std::vector<Place> places;
-    for (int i = 0; i < targetsCount; ++i) {
-        const float share = static_cast<float>(i) / (targetsCount - 1);
-        const float distance = glm::mix(cannonSafeDistance, curve.Length(), share);
-        const float t = curve.ParameterAt(distance);
-        const bool isLast = i + 1 == targetsCount;
-        places.push_back({.position = curve.PointAt(t) + below,
-                          .rotation = isLast ? anchors.TargetsRoot().Rotation() : curve.RotationAt(t),
-                          .distanceFromStart = distance,
-                          .isFinish = i >= targetsCount - finishTargetsCount});
+    const Vector3 below = Direction::Up * (root.Position().y - Anchors().StartCannonPhysicsRoot().Position().y);
+    const float t = shotCurve->ParameterAt(GetTargetDistanceFromStart(index));
+    const bool isLast = index + 1 == TargetsCount;
+    targetTransform.SetPositionAndRotation(shotCurve->PointAt(t) + below,
+                                           isLast ? root.Rotation() : shotCurve->RotationAt(t));
+}
+
+// The plank lies straight. Here its blocks follow the targets, each as far below its own as before.
+void ShotCurveTargetsFactory::WindAlong(const Transform& plank) const {
+    const float rowHeight = Anchors().TargetsRoot().Position().y;
+    for (int i = 0; i < TargetsCount && i < std::ssize(plank.Children()); ++i) {
+        Transform& block = *plank.Children()[static_cast<size_t>(i)];
+        const Vector3 lower = Direction::Up * (block.Position().y - rowHeight);
+        PlaceTarget(block, i);
+        block.SetPosition(block.Position() + lower);
     }
-    curve.Owner().DestroyNow();
-    if (const Transform* plank = anchors.Plank()) WindAlong(*plank, places, anchors.TargetsRoot().Position().y);
-    return places;
 }
 
 }  // namespace Tambrel

@@ -1,6 +1,10 @@
 #pragma once
 #include "game/meta/targets/generation/SequenceTargetsFactoryBase.h"
 
+namespace Engine {
+class Spline;
+}
+
 namespace Tambrel {
 
 class IShotCurvesProvider;
@@ -11,10 +15,20 @@ public:
     explicit ShotCurveTargetsFactory(const IShotCurvesProvider& data) : data(data) {}
 
 private:
-    std::vector<Place> FindPlaces(LevelController& level) const override;
-    static void WindAlong(const Engine::Transform& plank, const std::vector<Place>& places, float rowHeight);
+    static constexpr float CannonSafeDistance = 10;  // to the first target
+    static constexpr int TargetsCount = 12, FinishTargetsCount = 3;
 
-    const IShotCurvesProvider& data;  // the level's
+    void PrepareCreating() override;
+    void DisposeCreating() override;
+    int GetTargetsCount() const override { return TargetsCount; }
+    void PlaceTarget(Engine::Transform& targetTransform, int index) const override;
+    bool IsFinishTarget(int index) const override { return index >= TargetsCount - FinishTargetsCount; }
+    float GetTargetDistanceFromStart(int index) const override;
+
+    void WindAlong(const Engine::Transform& plank) const;
+
+    const IShotCurvesProvider& data;        // the level's
+    Engine::Ref<Engine::Spline> shotCurve;  // while the row is made
 };
 
 }  // namespace Tambrel

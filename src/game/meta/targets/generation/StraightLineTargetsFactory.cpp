@@ -1,7 +1,6 @@
 #include "game/meta/targets/generation/StraightLineTargetsFactory.h"
 
 #include "game/flow/levels/LevelAnchors.h"
-#include "game/flow/levels/LevelController.h"
 #include "game/services/data/DataHub.h"
 #include "game/services/data/ShootingGalleryData.h"
 #include "game/services/data/levels/LevelDataInterfaces.h"
@@ -10,18 +9,28 @@ using namespace Engine;
 
 namespace Tambrel {
 
-std::vector<SequenceTargetsFactoryBase::Place> StraightLineTargetsFactory::FindPlaces(LevelController& level) const {
-    const Transform& root = level.GetAnchors().TargetsRoot();
-    const Vector3 start = level.GetAnchors().StartCannonPhysicsRoot().Position();
+int StraightLineTargetsFactory::GetTargetsCount() const {
+    return static_cast<int>(data.targets.size() + data.finishTargets.size());
+}
+
+Vector3 StraightLineTargetsFactory::GetTargetPosition(int index) const {
     const float step = DataHub::ShootingGallery().distanceBetweenTargets;
-    std::vector<Place> places;
-    const auto add = [&](const TargetInfo& info, bool isFinish) {
-        const Vector3 position = root.PointToWorld({0, 0, step * static_cast<float>(places.size() + 1)});
-        places.push_back({position, root.Rotation(), glm::distance(start, position), isFinish, info.levelColor});
-    };
-    for (const TargetInfo& info : data.targets) add(info, false);
-    for (const TargetInfo& info : data.finishTargets) add(info, true);
-    return places;
+    return Anchors().TargetsRoot().PointToWorld({0, 0, step * static_cast<float>(index + 1)});
+}
+
+void StraightLineTargetsFactory::PlaceTarget(Transform& targetTransform, int index) const {
+    targetTransform.SetPositionAndRotation(GetTargetPosition(index), Anchors().TargetsRoot().Rotation());
+}
+
+bool StraightLineTargetsFactory::IsFinishTarget(int index) const { return index >= std::ssize(data.targets); }
+
+std::optional<Colour> StraightLineTargetsFactory::GetLevelColor(int index) const {
+    const auto i = static_cast<size_t>(index);
+    return (IsFinishTarget(index) ? data.finishTargets[i - data.targets.size()] : data.targets[i]).levelColor;
+}
+
+float StraightLineTargetsFactory::GetTargetDistanceFromStart(int index) const {
+    return glm::distance(Anchors().StartCannonPhysicsRoot().Position(), GetTargetPosition(index));
 }
 
 }  // namespace Tambrel

@@ -11,7 +11,13 @@ public:
     explicit StraightLineTargetsFactory(const TargetsSequenceLevelData& data) : data(data) {}
 
 private:
-    std::vector<Place> FindPlaces(LevelController& level) const override;
+    int GetTargetsCount() const override;
+    void PlaceTarget(Engine::Transform& targetTransform, int index) const override;
+    bool IsFinishTarget(int index) const override;
+    std::optional<Engine::Colour> GetLevelColor(int index) const override;
+    float GetTargetDistanceFromStart(int index) const override;
+
+    Engine::Vector3 GetTargetPosition(int index) const;
 
     const TargetsSequenceLevelData& data;  // the level's
 };

@@ -1,5 +1,6 @@
 #include "game/meta/targets/generation/TargetTypesPoolFactory.h"
 
+#include "engine/core/Dictionary.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/data/DataHub.h"
 #include "game/services/data/TargetsData.h"
@@ -11,23 +12,17 @@ namespace Tambrel {
 
 namespace {
 
-TargetTypeSet OwnSetOf(EnvironmentType environment) {
-    switch (environment) {
-        case EnvironmentType::BonusKitchen:
-        case EnvironmentType::MinigunKitchen: return TargetTypeSet::Kitchen;
-        case EnvironmentType::BonusPirates: return TargetTypeSet::Pirates;
-        case EnvironmentType::BonusIsles: return TargetTypeSet::Isles;
-        case EnvironmentType::BonusIsles02: return TargetTypeSet::Isles02;
-        case EnvironmentType::BonusIsles03: return TargetTypeSet::Isles03;
-        default: return TargetTypeSet::None;
-    }
-}
+const Dictionary<EnvironmentType, TargetTypeSet> BonusLevelSets = {
+    {EnvironmentType::BonusKitchen, TargetTypeSet::Kitchen}, {EnvironmentType::MinigunKitchen, TargetTypeSet::Kitchen},
+    {EnvironmentType::BonusPirates, TargetTypeSet::Pirates}, {EnvironmentType::BonusIsles, TargetTypeSet::Isles},
+    {EnvironmentType::BonusIsles02, TargetTypeSet::Isles02}, {EnvironmentType::BonusIsles03, TargetTypeSet::Isles03},
+};
 
 }  // namespace
 
 std::vector<TargetType> TargetTypesPoolFactory::Create(EnvironmentType environment) {
-    const TargetTypeSet own = OwnSetOf(environment);
-    return own != TargetTypeSet::None ? GetTypesBySet(own) : GetUnlockedTargetTypes();
+    const TargetTypeSet* own = BonusLevelSets.Find(environment);
+    return own ? GetTypesBySet(*own) : GetUnlockedTargetTypes();
 }
 
 void TargetTypesPoolFactory::EnsureUnlockedByDefaultTargets() {
