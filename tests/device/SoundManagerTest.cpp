@@ -258,9 +258,14 @@ TEST_F(SoundManagerTest, AClipThatComesLateFindsOnlyItsOwnSound) {
 
 TEST_F(SoundManagerTest, FindsSoundsByTheirKeys) {
     EXPECT_TRUE(sounds.Play("grind_idle")->Source()->loop);
-    EXPECT_FALSE(sounds.Play("no_such_key"));
+    {
+        LogCapture quiet;
+        EXPECT_FALSE(sounds.Play("no_such_key"));
+        EXPECT_EQ(quiet.Count(LogLevel::Warning), 0);
+    }
     SoundManager strict(Resources::Load<Template>("Prefabs/Sounds/AudioSource"), 1, false);
     EXPECT_THROW(strict.Play("no_such_key", {}, {}), KeyMissing);
+    EXPECT_THROW(strict.Play(std::make_shared<SoundConfig>(), {}, {}), InvalidOperation);
 
     const auto first = std::make_shared<InterchangeableSoundConfigsHolder>(),
                second = std::make_shared<InterchangeableSoundConfigsHolder>();

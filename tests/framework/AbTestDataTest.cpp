@@ -9,8 +9,10 @@ using namespace Tambrel;
 TEST(AbTestDataTest, TheManifestReplacesDefaults) {
     AbTestPopupData popup;
     EXPECT_TRUE(popup.IsShowGdprPopup());
-    FillFromJsonText(popup, R"({"AttPopupTargetIosVersion": "1.0", "unknown": 1})");
+    FillFromJsonText(popup, R"({"AttPopupTargetIosVersion": "1.00", "unknown": 1})");
     EXPECT_TRUE(popup.IsShowAttPopup());
+    EXPECT_THROW(popup.SetAttPopupTargetIosVersion("14"), FormatError);
+    EXPECT_EQ(popup.AttPopupTargetIosVersion(), "1.0");
 
     ModulesSamplingAbTestData sampling;
     EXPECT_EQ(sampling.SamplingTestDataPerModule.Count(), 3u);

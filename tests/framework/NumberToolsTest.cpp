@@ -1,6 +1,8 @@
 #include "framework/extensions/ArrayExtension.h"
 #include "framework/extensions/ColorExtension.h"
+#include "framework/extensions/ListExtensions.h"
 #include "framework/extensions/NumericExtension.h"
+#include "framework/extensions/VectorExtension.h"
 #include "framework/maths/Bezier.h"
 #include "framework/maths/PolynomialRoots.h"
 #include "framework/utilities/StackRandomizer.h"
@@ -69,6 +71,41 @@ TEST(NumberToolsTest, KeepsListsFreeOfDoubles) {
     AddRangeExclusive(list, std::vector{3, 1, 3});
     EXPECT_EQ(list, (std::vector{0, 1, 2, 3}));
     EXPECT_EQ(Diff<int>({1, 1, 2, 2, 3}, {2, 4}), (std::vector{1, 1, 3, 4}));
+}
+
+TEST(NumberToolsTest, FillsAndEmptiesLists) {
+    using namespace ArrayExtension;
+    using namespace ListExtensions;
+    int calls = 0;
+    const auto count = [&] { return ++calls; };
+    int grid[2][3];
+    EXPECT_THAT(FillWith(grid, count)[0], testing::ElementsAre(1, 3, 5));
+    EXPECT_THAT(FillWith(grid, [](int i, int j) { return 10 * i + j; })[1], testing::ElementsAre(10, 11, 12));
+
+    std::vector list{7, 7, 7, 7};
+    EXPECT_EQ(InitWith(
+                  list, [](int i) { return i * i; }, 3),
+              (std::vector{0, 1, 4}));
+    ForEach(list, [&](int element) { return (calls = element) > 0; });
+    EXPECT_EQ(calls, 1);
+
+    Enqueue(list, 9);
+    EXPECT_EQ(Last(list), 9);
+    for (const int oldest : {0, 1, 4, 9}) EXPECT_EQ(Dequeue(list), oldest);
+    EXPECT_THROW(Dequeue(list), ArgumentOutOfRange);
+    EXPECT_EQ(First(list), 0);
+}
+
+TEST(NumberToolsTest, MixesFlatVectorsWithOthers) {
+    using namespace VectorExtension;
+    const Vector3 point(-2, 5, 0.5f);
+    const Vector2 flat(1, 2);
+    EXPECT_EQ(Sub(point, flat), Vector3(-3, 3, 0.5f));
+    EXPECT_EQ(Sub(flat, point), Vector2(3, -3));
+    EXPECT_EQ(Translate(FlipY(flat), 1, 1, 3), Vector3(2, -1, 3));
+    EXPECT_EQ(VectorExtension::Clamp(point, 0, 1), Vector3(0, 1, 0.5f));
+    EXPECT_TRUE(CompareTo(point, SetZ(point, 0), 0.6f));
+    EXPECT_FALSE(CompareTo(point, SetZ(point, 0), 0.5f));
 }
 
 TEST(NumberToolsTest, DrawsByChance) {

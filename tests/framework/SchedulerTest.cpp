@@ -56,7 +56,7 @@ TEST_F(SchedulerTest, ASecondRequestForTheSameMethodSetsItsTimeAnew) {
 TEST_F(SchedulerTest, CallsOnceAfterTheDelayForEachRequest) {
     scheduler.CallMethodWithDelay(&clock, {&clock, &Clock::Ring}, 0.5f);
     scheduler.CallMethodWithDelay(&clock, {&clock, &Clock::Ring}, 0.5f);
-    const SchedulerTask unwanted = scheduler.CallMethodWithDelay(&clock, {&clock, &Clock::Ring}, 0);
+    const auto unwanted = scheduler.CallMethodWithDelay(&clock, {&clock, &Clock::Ring}, 0);
     scheduler.UnscheduleTask(unwanted);
     Step(4);
     EXPECT_EQ(clock.calls, "2 2 ");
@@ -150,9 +150,9 @@ TEST_F(SchedulerTest, KnowsATargetByAnyOfItsBases) {
     };
     struct Bedside : Alarm, Lamp {
     } bedside;
-    const SchedulerTask task = scheduler.CallMethodWithDelay(&bedside, {&clock, &Clock::Ring}, 1);
+    const auto task = scheduler.CallMethodWithDelay(&bedside, {&clock, &Clock::Ring}, 1);
     Step(1);
-    EXPECT_EQ(task.GetRemainingTime(), 0.75f);
+    EXPECT_EQ(task->GetRemainingTime(), 0.75f);
     scheduler.UnscheduleAllMethodForTarget(static_cast<Lamp*>(&bedside));
     Step(4);
     EXPECT_EQ(clock.calls, "");

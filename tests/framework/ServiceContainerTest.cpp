@@ -4,6 +4,7 @@
 #include "engine/loop/Runtime.h"
 #include "engine/resources/Asset.h"
 #include "engine/scene/SceneObject.h"
+#include "framework/services/ServiceEntity.h"
 
 #include <gtest/gtest.h>
 
@@ -103,9 +104,8 @@ TEST_F(ServiceContainerTest, TheNewestServiceAnswersAndAListHasAll) {
 
     Prefs first;
     container.AddSingletonService<Prefs, IPrefs>(&first);
-    ServiceDescriptor second{.implementationType = &ClassOf<OtherPrefs>(),
-                             .bindings = {ServiceBinding::Of<OtherPrefs, IPrefs>(ServiceBindingOptions::None)}};
-    container.AddService(second);
+    auto second = container.CreateService<OtherPrefs>().BindTo<IPrefs>();
+    second.Apply();
 
     IPrefs* newest = container.GetService<IPrefs>();
     EXPECT_NE(dynamic_cast<OtherPrefs*>(newest), nullptr);
@@ -113,10 +113,9 @@ TEST_F(ServiceContainerTest, TheNewestServiceAnswersAndAListHasAll) {
     // Found by what it is bound to, not by what it is.
     EXPECT_EQ(container.GetService<Prefs>(), nullptr);
 
-    ServiceDescriptor different = second;
-    different.lifetime = ServiceLifetime::Scoped;
-    EXPECT_FALSE(container.RemoveService(different));
-    EXPECT_TRUE(container.RemoveService(second));
+    // What is changed afterwards doesn't reach the container.
+    EXPECT_FALSE(container.RemoveService(second.SetLifetime(ServiceLifetime::Scoped)));
+    EXPECT_TRUE(container.RemoveService(second.SetLifetime(ServiceLifetime::Singleton)));
     EXPECT_FALSE(container.RemoveService(second));
     EXPECT_EQ(container.GetService<IPrefs>(), &first);
 }
@@ -143,12 +142,9 @@ TEST_F(ServiceContainerTest, RefusesWhatCannotStandTogether) {
               "Unable to make an exclusive binding between a service of type 'Greedy' and a service abstraction of "
               "type 'ISounds' because the abstraction is already reserved by other services.");
 
-    EXPECT_EQ(
-        ErrorOf([&] {
-            container.AddService({.implementationType = &ClassOf<OtherPrefs>(), .bindings = {{&ClassOf<IShop>()}}});
-        }),
-        "A service of type 'OtherPrefs' cannot be resolved by type 'IShop'. Ensure the service of type "
-        "'OtherPrefs' inherits all required abstractions.");
+    EXPECT_EQ(ErrorOf([&] { container.CreateService<OtherPrefs>().BindTo(ClassOf<IShop>()).AsSingleton(); }),
+              "A service of type 'OtherPrefs' cannot be resolved by type 'IShop'. Ensure the service of type "
+              "'OtherPrefs' inherits all required abstractions.");
 }
 
 TEST_F(ServiceContainerTest, TakesTheLargestConstructorThatItCanServe) {
@@ -323,8 +319,8 @@ TEST_F(ServiceContainerTest, MakesServicesFromContent) {
 }
 
 TEST_F(ServiceContainerTest, AServiceThatComesBackIsTheOneThatWasMade) {
-    const ServiceDescriptor prefs{.implementationType = &ClassOf<Prefs>(),
-                                  .bindings = {ServiceBinding::Of<Prefs, IPrefs>(ServiceBindingOptions::None)}};
+    const ServiceDescriptor prefs(ServiceLifetime::Singleton, ClassOf<Prefs>(),
+                                  {ServiceBinding::Of<Prefs, IPrefs>(ServiceBindingOptions::None)});
     container.AddService(prefs);
     const IPrefs* made = container.GetService<IPrefs>();
     container.RemoveService(prefs);
@@ -349,8 +345,8 @@ TEST_F(ServiceContainerTest, WorksFromSeveralThreads) {
     std::atomic<int> wrong = 0;
     for (int i = 0; i < 4; ++i) {
         threads.emplace_back([&, i] {
-            const ServiceDescriptor own{.implementationType = i ? &ClassOf<OtherPrefs>() : &ClassOf<Named>(),
-                                        .bindings = {{i ? &ClassOf<OtherPrefs>() : &ClassOf<Named>()}}};
+            const Class& type = i ? ClassOf<OtherPrefs>() : ClassOf<Named>();
+            const ServiceDescriptor own(ServiceLifetime::Singleton, type, {{&type}});
             for (int round = 0; round < 300; ++round) {
                 if (i < 2) container.AddService(own);
                 const auto scope = container.CreateScope();
@@ -388,6 +384,11 @@ TEST_F(ServiceContainerTest, TakesAnObjectWhoseClassIsKnownOnlyAtRunTime) {
     EXPECT_EQ(container.GetRequiredService<Named>().name, "sounds");
     EXPECT_EQ(container.GetRequiredServices<ISounds>(), std::vector{sounds.get()});
     EXPECT_EQ(ErrorOf([&] { container.GetRequiredServices<IShop>(); }), "There is no service of type 'IShop'.");
+
+    const ServiceEntity ready(ServiceDescriptor(sounds, {{&ClassOf<Named>()}}));
+    EXPECT_EQ(ready.implementationType, &ClassOf<Sounds>());
+    EXPECT_TRUE(ready.ContainsServiceAbstraction(ClassOf<Named>()));
+    EXPECT_THROW(ready.GetServiceAbstraction(ClassOf<ISounds>()), InvalidCast);
 }
 
 TEST_F(ServiceContainerTest, TellsWhatIsWrongWithADescriptor) {
@@ -406,5 +407,5 @@ TEST_F(ServiceContainerTest, TellsWhatIsWrongWithADescriptor) {
         {container.CreateService<IServiceScope>().BindTo<IServiceScope>().Build(),
          "Cannot instantiate implementation type 'Tambrel.IServiceScope'."},
     };
-    for (const auto& c : cases) EXPECT_EQ(ErrorOf([&] { c.first.Validate(); }), c.second);
+    for (const auto& c : cases) EXPECT_EQ(ErrorOf([&] { ServiceEntity(c.first).Validate(); }), c.second);
 }

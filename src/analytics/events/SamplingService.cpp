@@ -2,6 +2,7 @@
 
 #include "engine/maths/Random.h"
 #include "framework/contracts/Analytics.h"
+#include "framework/contracts/RequiredAbDataStorage.h"
 #include "framework/services/Services.h"
 #include "framework/startup/InitQueueService.h"
 #include "framework/state/DataStateService.h"
@@ -29,6 +30,8 @@ void SamplingService::SamplingServiceStorage::Describe(Describer<SamplingService
 
 void SamplingService::Describe(Describer<SamplingService>& type) {
     InitQueueService<IEventsSamplingService, IAnalyticsManager, IAbTestService, IDataStateService>(type, 3);
+    type.Field("samplingData", &SamplingService::samplingData);
+    type.Mark(FieldAttributes().On("samplingData", RequiredAbData()));
 }
 ENGINE_REGISTER(SamplingService);
 
@@ -44,8 +47,8 @@ void SamplingService::InitializeService(IServiceContainer&, OnComplete onComplet
 }
 
 void SamplingService::SetupSampling() {
-    const auto& samplingData = abTest->GetTestData<ModulesSamplingAbTestData>();
-    PopulateSamplingData(samplingData);
+    samplingData = abTest->GetTestData<ModulesSamplingAbTestData>();
+    PopulateSamplingData();
     blockingEventsStatusPerModule.Clear();
     for (const auto& [module, testData] : samplingData.SamplingTestDataPerModule) {
         const Decision decision =
@@ -57,7 +60,7 @@ void SamplingService::SetupSampling() {
     }
 }
 
-void SamplingService::PopulateSamplingData(const ModulesSamplingAbTestData& samplingData) {
+void SamplingService::PopulateSamplingData() {
     for (const auto& [module, testData] : samplingData.SamplingTestDataPerModule) {
         blockedEventsPerModule[module] = testData.SamplingDropEvents;
         serviceStorage.DataPerModule[module].EventSamplingData = testData.SamplingDropEvents;

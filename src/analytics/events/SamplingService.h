@@ -37,7 +37,7 @@ private:
     };
 
     void SetupSampling();
-    void PopulateSamplingData(const Tambrel::ModulesSamplingAbTestData& samplingData);
+    void PopulateSamplingData();
     Decision TryJoinEventsSamplingForModule(const Tambrel::SamplingAbTestData& testData,
                                             bool isSamplingMigrationAllowed, const std::string& moduleName);
     void Save();
@@ -46,6 +46,7 @@ private:
     Tambrel::IAbTestService* abTest = nullptr;
     Tambrel::IDataStateService* dataStorage = nullptr;
 
+    Tambrel::ModulesSamplingAbTestData samplingData;  // as it was at the start
     SamplingServiceStorage serviceStorage;
     Engine::Dictionary<std::string, std::vector<std::string>> blockedEventsPerModule;
     Engine::Dictionary<std::string, bool> blockingEventsStatusPerModule;

@@ -70,7 +70,7 @@ private:
     // Set in the template
     std::shared_ptr<Engine::Template> sourceWrapperTemplate;  // of each source in the pool
     int maxSoundsCount = 10;                                  // so many may be heard at once
-    bool silenceNoSoundExceptions = true;                     // a sound that isn't there is only told in the log
+    bool silenceNoSoundExceptions = true;                     // a sound that isn't there is no error
 
     std::unique_ptr<SoundManager> soundManager;
 };

@@ -66,11 +66,12 @@ AudioSourceWrapper* SoundManager::Start(const std::string& key, std::shared_ptr<
     MakeWay(maxSoundsCount);
     if (!key.empty()) MakeWay(sounds.GetSoundLimit(key), key);
     if (!config) {
-        Complain("Sound with key " + key + " not found");
-        return nullptr;
+        if (silenceNoSoundExceptions) return nullptr;
+        throw KeyMissing("Sound with key " + key + " not found");
     }
-    if (!config->IsValidConfig()) {
-        Complain(key.empty() ? "SoundConfig is invalid" : "SoundConfig with key " + key + " has no sound");
+    if (!config->IsValidConfig() && !silenceNoSoundExceptions) {
+        throw InvalidOperation(key.empty() ? "SoundConfig is invalid"
+                                           : "SoundConfig with key " + key + " has no sound");
     }
 
     const Ref<SoundSource> source = pool.GetAudioSource();
@@ -92,12 +93,6 @@ void SoundManager::MakeWay(int limit, const std::string& key) {
         if (sound->CanBeStoppedAutomatically()) newest = sound.get();
     }
     if (limit > 0 && count >= limit && newest) newest->Stop();
-}
-
-// Content that is missing is our mistake, but players would rather go on without the sound.
-void SoundManager::Complain(const std::string& message) const {
-    if (!silenceNoSoundExceptions) throw KeyMissing(message);
-    Log::Warning(message);
 }
 
 Routine SoundManager::Run() {

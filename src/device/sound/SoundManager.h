@@ -50,7 +50,6 @@ private:
     AudioSourceWrapper* Start(const std::string& key, std::shared_ptr<ISoundConfig> config,
                               const Engine::Vector3& position, OnFinished onFinished);
     void MakeWay(int limit, const std::string& key = {});
-    void Complain(const std::string& message) const;
     Engine::Routine Run();
     void EndFinishedSounds();
     static AudioSourceWrapper* InPlay(const Handle& sound);

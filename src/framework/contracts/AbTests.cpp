@@ -1,5 +1,7 @@
 #include "framework/contracts/AbTests.h"
 
+#include "framework/extensions/BaseExtension.h"
+
 using namespace Engine;
 
 namespace Tambrel {
@@ -13,8 +15,13 @@ ENGINE_REGISTER(RemoteAvailabilityAbTestData);
 
 void AbTestPopupData::Describe(Describer<AbTestPopupData>& type) {
     type.Base<IAbTestData>();
-    type.Field("AttPopupTargetIosVersion", &AbTestPopupData::AttPopupTargetIosVersion);
+    type.Property<std::string>("AttPopupTargetIosVersion", &AbTestPopupData::AttPopupTargetIosVersion,
+                               &AbTestPopupData::SetAttPopupTargetIosVersion);
 }
 ENGINE_REGISTER(AbTestPopupData);
+
+void AbTestPopupData::SetAttPopupTargetIosVersion(const std::string& text) {
+    targetIosVersion = BaseExtension::ToVersion(text);
+}
 
 }  // namespace Tambrel

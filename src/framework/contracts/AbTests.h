@@ -120,10 +120,14 @@ struct AbTestPopupData : IAbTestData {
     static constexpr const char* DefaultTargetIosVersion = "14.5";
     static constexpr const char* DefaultCurrentIosVersion = "1.0";
 
-    bool IsShowAttPopup() const { return currentIosVersion >= AttPopupTargetIosVersion; }
+    std::string AttPopupTargetIosVersion() const { return targetIosVersion.ToText(); }
+    void SetAttPopupTargetIosVersion(const std::string& text);  // a FormatError unless it has two to four numbers
+
+    bool IsShowAttPopup() const { return currentIosVersion >= targetIosVersion; }
     bool IsShowGdprPopup() const { return !IsShowAttPopup(); }
 
-    ExtendedVersion AttPopupTargetIosVersion{DefaultTargetIosVersion};
+private:
+    ExtendedVersion targetIosVersion{DefaultTargetIosVersion};
     ExtendedVersion currentIosVersion{DefaultCurrentIosVersion};
 };
 

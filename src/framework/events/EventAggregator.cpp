@@ -13,28 +13,30 @@ namespace {
 // Descriptors in the order in which they came, no two of them equal.
 class DescriptorSet {
 public:
-    void Add(const SubscriptionToken& descriptor) {
-        if (descriptor && Find(descriptor) == members.end()) members.push_back(descriptor);
+    using Member = std::shared_ptr<ISubscriberDescriptor>;
+
+    void Add(const Member& descriptor) {
+        if (descriptor && Find(*descriptor) == members.end()) members.push_back(descriptor);
     }
-    bool Remove(const SubscriptionToken& descriptor) {
-        const auto found = descriptor ? Find(descriptor) : members.end();
+    bool Remove(const SubscriptionToken& token) {
+        const auto* descriptor = dynamic_cast<const ISubscriberDescriptor*>(token.get());
+        const auto found = descriptor ? Find(*descriptor) : members.end();
         if (found == members.end()) return false;
-        const SubscriptionToken leaving = std::move(*found);  // may own subscriptions, which end with it
+        const Member leaving = std::move(*found);  // may own subscriptions, which end with it
         members.erase(found);
         return true;
     }
-    bool Holds(const SubscriptionToken& member) const { return std::ranges::find(members, member) != members.end(); }
+    bool Holds(const Member& member) const { return std::ranges::find(members, member) != members.end(); }
     int Count() const { return static_cast<int>(members.size()); }
-    std::vector<SubscriptionToken> Snapshot() const { return members; }
+    std::vector<Member> Snapshot() const { return members; }
 
 private:
-    std::vector<SubscriptionToken>::iterator Find(const SubscriptionToken& descriptor) {
-        return std::ranges::find_if(members, [&](const SubscriptionToken& member) {
-            return member == descriptor || member->Equals(*descriptor);
-        });
+    std::vector<Member>::iterator Find(const ISubscriberDescriptor& descriptor) {
+        return std::ranges::find_if(
+            members, [&](const Member& member) { return member.get() == &descriptor || member->Equals(descriptor); });
     }
 
-    std::vector<SubscriptionToken> members;
+    std::vector<Member> members;
 };
 
 }  // namespace
@@ -60,11 +62,11 @@ public:
     }
     void Dispose() override {
         std::lock_guard lock(subscribers->mutex);
-        for (const SubscriptionToken& token : std::exchange(tokens, {}).Snapshot()) subscribers->all.Remove(token);
+        for (const Descriptor& token : std::exchange(tokens, {}).Snapshot()) subscribers->all.Remove(token);
     }
 
 private:
-    SubscriptionToken Add(SubscriptionToken descriptor) override {
+    SubscriptionToken Add(Descriptor descriptor) override {
         std::lock_guard lock(subscribers->mutex);
         subscribers->all.Add(descriptor);
         tokens.Add(descriptor);
@@ -82,7 +84,7 @@ int EventAggregator::SubscribersCount() const {
     return subscribers->all.Count();
 }
 
-SubscriptionToken EventAggregator::Add(SubscriptionToken descriptor) {
+SubscriptionToken EventAggregator::Add(Descriptor descriptor) {
     std::lock_guard lock(subscribers->mutex);
     subscribers->all.Add(descriptor);
     return descriptor;
@@ -100,8 +102,8 @@ Task<> EventAggregator::Publish(const PublishedEvent& event) {
     {
         const std::shared_ptr<Subscribers> held = subscribers;  // a subscriber may destroy the aggregator
         std::lock_guard lock(held->mutex);
-        for (const SubscriptionToken& subscriber : held->all.Snapshot()) {
-            if (!held->all.Holds(subscriber)) continue;
+        for (const Descriptor& subscriber : held->all.Snapshot()) {
+            if (!held->all.Holds(subscriber) || !subscriber->HandlesEvent(event)) continue;
             if (std::optional<Task<>> task = subscriber->PublishEventAsync(event)) tasks.push_back(std::move(*task));
         }
     }

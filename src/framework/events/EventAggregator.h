@@ -21,7 +21,7 @@ private:
     struct Subscribers;
     class Scope;
 
-    SubscriptionToken Add(SubscriptionToken descriptor) override;
+    SubscriptionToken Add(Descriptor descriptor) override;
     Engine::Task<> Publish(const PublishedEvent& event) override;
 
     std::shared_ptr<Subscribers> subscribers;  // shared with the scopes

@@ -12,6 +12,7 @@ class EventDispatcher {
 public:
     template <class T>
     [[nodiscard]] static Engine::Subscription Subscribe(Engine::Delegate<const T&> handler) {
+        if (!handler) return {};
         const std::shared_ptr<IEventAggregatorScope> scope = Aggregator().CreateScope();
         // Wrapped, so that each subscription counts by itself, whoever else has the same handler.
         scope->AddSubscriber<T>([handler = std::move(handler)](const T& event) { handler(event); });

@@ -3,8 +3,8 @@
 
 namespace Tambrel {
 
-// Stands for a subscription, to remove it with; null when there was nothing to subscribe.
-using SubscriptionToken = std::shared_ptr<ISubscriberDescriptor>;
+// Null when there was nothing to subscribe.
+using SubscriptionToken = std::shared_ptr<ISubscriptionToken>;
 
 // Who wants to hear of events. A subscriber that equals one that is there is not added again.
 //
@@ -35,26 +35,26 @@ public:
     bool RemoveSubscriber(IAnyEventSubscriber* object) { return RemoveSubscriber(DescriptorOf(object)); }
 
 protected:
-    virtual SubscriptionToken Add(SubscriptionToken descriptor) = 0;
+    using Descriptor = std::shared_ptr<ISubscriberDescriptor>;
+    virtual SubscriptionToken Add(Descriptor descriptor) = 0;
 
 private:
     template <class T>
-    static SubscriptionToken DescriptorOf(IEventSubscriber<T>* subscriber) {
+    static Descriptor DescriptorOf(IEventSubscriber<T>* subscriber) {
         return DescriptorOf<T>(subscriber, &IEventSubscriber<T>::OnHandleEventAsync);
     }
     template <class T, class Owner>
-    static SubscriptionToken DescriptorOf(std::type_identity_t<Owner>* receiver,
-                                          Engine::Task<> (Owner::*method)(const T&)) {
+    static Descriptor DescriptorOf(std::type_identity_t<Owner>* receiver, Engine::Task<> (Owner::*method)(const T&)) {
         return receiver ? DescriptorOf<T>(SubscribedMethod<T, Owner>(receiver, method)) : nullptr;
     }
     template <class T, std::invocable<const T&> Function>
-    static SubscriptionToken DescriptorOf(Function function) {
+    static Descriptor DescriptorOf(Function function) {
         if constexpr (std::is_constructible_v<Function, std::nullptr_t>) {
             if (!function) return nullptr;
         }
         return std::make_shared<DelegateSubscriberDescriptor<T, Function>>(std::move(function));
     }
-    static SubscriptionToken DescriptorOf(IAnyEventSubscriber* object) {
+    static Descriptor DescriptorOf(IAnyEventSubscriber* object) {
         return object ? std::make_shared<ComplexSubscriberDescriptor>(object) : nullptr;
     }
 };

@@ -29,23 +29,28 @@ struct PublishedEvent {
     explicit PublishedEvent(const T& event)
         : type(typeid(T)),
           event(event),
-          offerTo([](IAnyEventSubscriber& object, const IEvent& offered) -> std::optional<Engine::Task<>> {
-              auto* subscriber = dynamic_cast<IEventSubscriber<T>*>(&object);
-              if (!subscriber) return std::nullopt;
-              return subscriber->OnHandleEventAsync(static_cast<const T&>(offered));
+          isFor([](IAnyEventSubscriber& object) { return dynamic_cast<IEventSubscriber<T>*>(&object) != nullptr; }),
+          passTo([](IAnyEventSubscriber& object, const IEvent& passed) {
+              return dynamic_cast<IEventSubscriber<T>&>(object).OnHandleEventAsync(static_cast<const T&>(passed));
           }) {}
 
     std::type_index type;
     const IEvent& event;
-    std::optional<Engine::Task<>> (*offerTo)(IAnyEventSubscriber& object, const IEvent& offered);
+    bool (*isFor)(IAnyEventSubscriber& object);
+    Engine::Task<> (*passTo)(IAnyEventSubscriber& object, const IEvent& passed);
+};
+
+// Stands for a subscription, to remove it with.
+class ISubscriptionToken {
+public:
+    virtual ~ISubscriptionToken() = default;
 };
 
 // One subscriber as an aggregator knows it. An object of the engine hears nothing once it is destroyed.
-class ISubscriberDescriptor {
+class ISubscriberDescriptor : public ISubscriptionToken {
 public:
-    virtual ~ISubscriberDescriptor() = default;
-
-    // No task when the event isn't for this subscriber, or when there is nothing to wait for.
+    virtual bool HandlesEvent(const PublishedEvent& published) const = 0;
+    // For an event that it handles. No task when there is nothing to wait for.
     virtual std::optional<Engine::Task<>> PublishEventAsync(const PublishedEvent& published) = 0;
     virtual bool Equals(const ISubscriberDescriptor& other) const = 0;
 };
@@ -56,8 +61,8 @@ class DelegateSubscriberDescriptor final : public ISubscriberDescriptor {
 public:
     explicit DelegateSubscriberDescriptor(Function subscriber) : subscriber(std::move(subscriber)) {}
 
+    bool HandlesEvent(const PublishedEvent& published) const override { return published.type == typeid(TEvent); }
     std::optional<Engine::Task<>> PublishEventAsync(const PublishedEvent& published) override {
-        if (published.type != typeid(TEvent)) return std::nullopt;
         const auto& event = static_cast<const TEvent&>(published.event);
         if constexpr (std::is_void_v<std::invoke_result_t<Function&, const TEvent&>>) {
             subscriber(event);
@@ -106,9 +111,11 @@ public:
     explicit ComplexSubscriberDescriptor(IAnyEventSubscriber* subscriber)
         : subscriber(subscriber), watched(dynamic_cast<Engine::Object*>(subscriber)) {}
 
+    bool HandlesEvent(const PublishedEvent& published) const override {
+        return (!watched.IsSet() || watched) && published.isFor(*subscriber);
+    }
     std::optional<Engine::Task<>> PublishEventAsync(const PublishedEvent& published) override {
-        if (watched.IsSet() && !watched) return std::nullopt;
-        return published.offerTo(*subscriber, published.event);
+        return published.passTo(*subscriber, published.event);
     }
     bool Equals(const ISubscriberDescriptor& other) const override {
         const auto* same = dynamic_cast<const ComplexSubscriberDescriptor*>(&other);

@@ -4,6 +4,7 @@
 #include "framework/diagnostics/CustomDebug.h"
 
 #include <algorithm>
+#include <functional>
 #include <vector>
 
 // What lists need beyond the standard library.
@@ -60,6 +61,48 @@ template <class T>
 std::vector<T>& EnsureLength(std::vector<T>& array, size_t desiredLength, bool ensureAtLeast = false) {
     if (ensureAtLeast ? array.size() < desiredLength : array.size() != desiredLength) array.assign(desiredLength, T());
     return array;
+}
+
+namespace Details {
+// A source is a value, a function that makes one, or a function that makes one for a position.
+template <class Source, class... Position>
+auto ValueFrom(Source& source, [[maybe_unused]] Position... position) {
+    if constexpr (std::is_invocable_v<Source&, Position...>) return source(position...);
+    else if constexpr (std::is_invocable_v<Source&>) return source();
+    else return source;
+}
+}  // namespace Details
+
+// Sets every element, in order, to a value, or to what a function gives, which may ask for the index.
+template <class Array>
+Array& FillWith(Array& array, auto source) {
+    for (int i = 0; i < std::ssize(array); ++i) array[i] = Details::ValueFrom(source, i);
+    return array;
+}
+// The first index runs fastest.
+template <class T, size_t Rows, size_t Columns>
+auto& FillWith(T (&grid)[Rows][Columns], auto source) {
+    for (int j = 0; j < static_cast<int>(Columns); ++j) {
+        for (int i = 0; i < static_cast<int>(Rows); ++i) grid[i][j] = Details::ValueFrom(source, i, j);
+    }
+    return grid;
+}
+// So many of them in place of what the list held.
+template <class List>
+List& InitWith(List& list, auto source, int count) {
+    list.clear();
+    for (int i = 0; i < count; ++i) list.push_back(Details::ValueFrom(source, i));
+    return list;
+}
+
+// Until the function answers true.
+template <class Sequence>
+void ForEach(const Sequence& sequence,
+             const std::function<bool(const std::ranges::range_value_t<Sequence>&)>& breakFunc) {
+    if (!breakFunc) return;
+    for (const auto& element : sequence) {
+        if (breakFunc(element)) return;
+    }
 }
 
 // A default value when the list is empty.

@@ -2,6 +2,9 @@
 #include "engine/core/Event.h"
 #include "engine/describe/TypeNames.h"
 
+#include <atomic>
+#include <memory>
+
 namespace Tambrel {
 
 // Who a scheduled call belongs to. When an object of the engine is destroyed, its calls go with it.
@@ -28,21 +31,28 @@ private:
     Engine::Ref<Engine::Object> watched;
 };
 
-// A call that will come once; for those who may want to take it back.
+// A scheduled call, which the scheduler shares with whoever asked for it. Any thread may look at it.
 class SchedulerTask {
 public:
-    SchedulerTask() = default;
+    SchedulerTask(SchedulerTarget target, Engine::Delegate<> method, float interval, bool isNeedUnscaledDeltaTime,
+                  bool autoRemove = false);
 
     // Lets that much time pass for it, and calls it when it is due. The scheduler does so in every frame.
-    void CustomUpdate(float deltaTime) const;
-    // The seconds until it comes; 0 once it has come or was taken back.
+    void CustomUpdate(float deltaTime);
+    // The seconds until it comes; 0 once it has come for the last time or was taken back.
     float GetRemainingTime() const;
+
+    const SchedulerTarget Target;
+    const Engine::Delegate<> Method;
+    std::atomic<float> Interval;  // seconds
+    std::atomic<float> Elapsed = 0;
+    const bool AutoRemove;  // it comes once
+    std::atomic<bool> Paused = false;
+    const bool IsNeedUnscaledDeltaTime;
 
 private:
     friend class Scheduler;
-    struct Call;
-    explicit SchedulerTask(const std::shared_ptr<Call>& call) : call(call) {}
-    std::weak_ptr<Call> call;
+    std::atomic<bool> isEnded = false;
 };
 
 // Calls methods on the main thread: after a time, again and again, or just as soon as possible for those who are on
@@ -65,15 +75,15 @@ public:
     virtual void ScheduleMethod(SchedulerTarget target, Method method, float interval = 0, bool isUnscaled = false) = 0;
 
     // Once. Unscaled time goes on while the game's time stands still.
-    virtual SchedulerTask CallMethodWithDelay(SchedulerTarget target, Method method, float delay,
-                                              bool isUnscaled = false) = 0;
-    SchedulerTask CallMethodFromMainThread(SchedulerTarget target, Method method) {
+    virtual std::shared_ptr<SchedulerTask> CallMethodWithDelay(SchedulerTarget target, Method method, float delay,
+                                                               bool isUnscaled = false) = 0;
+    std::shared_ptr<SchedulerTask> CallMethodFromMainThread(SchedulerTarget target, Method method) {
         return CallMethodWithDelay(target, std::move(method), 0);
     }
 
     virtual void UnscheduleAllMethodForTarget(SchedulerTarget target) = 0;
     virtual void UnscheduleMethod(SchedulerTarget target, const Method& method) = 0;
-    virtual void UnscheduleTask(const SchedulerTask& task) = 0;
+    virtual void UnscheduleTask(const std::shared_ptr<SchedulerTask>& task) = 0;
 
     // Time stands still for a paused call.
     virtual void PauseMethod(SchedulerTarget target, const Method& method) = 0;

@@ -13,33 +13,24 @@ using namespace Engine;
 
 namespace Tambrel {
 
-struct SchedulerTask::Call {
-    SchedulerTarget target;
-    IScheduler::Method method;
-    std::atomic<float> interval;  // atomic for those who hold the task, and not the lock
-    std::atomic<float> elapsed = 0;
-    bool isUnscaled;
-    bool isOnce;
-    std::atomic<bool> isPaused = false;
-    std::atomic<bool> isEnded = false;
-};
+SchedulerTask::SchedulerTask(SchedulerTarget target, Delegate<> method, float interval, bool isNeedUnscaledDeltaTime,
+                             bool autoRemove)
+    : Target(target),
+      Method(std::move(method)),
+      Interval(interval),
+      AutoRemove(autoRemove),
+      IsNeedUnscaledDeltaTime(isNeedUnscaledDeltaTime) {}
 
-void SchedulerTask::CustomUpdate(float deltaTime) const {
-    const std::shared_ptr<Call> waiting = call.lock();
-    if (!waiting || waiting->isPaused || waiting->isEnded) return;
-    if (waiting->target.IsNull() || waiting->target.IsGone()) return;
-    waiting->elapsed += deltaTime;
-    if (waiting->elapsed < waiting->interval) return;
-    waiting->elapsed -= waiting->interval;  // what is left counts for the next time
-    if (waiting->isOnce) waiting->isEnded = true;
-    waiting->method();
+void SchedulerTask::CustomUpdate(float deltaTime) {
+    if (Paused || isEnded || !Method || Target.IsNull() || Target.IsGone()) return;
+    Elapsed += deltaTime;
+    if (Elapsed < Interval) return;
+    Elapsed -= Interval;  // what is left counts for the next time
+    if (AutoRemove) isEnded = true;
+    Method();
 }
 
-float SchedulerTask::GetRemainingTime() const {
-    const std::shared_ptr<Call> waiting = call.lock();
-    if (!waiting || waiting->isEnded) return 0;
-    return std::max(0.0f, waiting->interval - waiting->elapsed);
-}
+float SchedulerTask::GetRemainingTime() const { return isEnded ? 0 : std::max(0.0f, Interval - Elapsed); }
 
 // The scheduler's share in each frame.
 class Scheduler::Stepper final : public Component {
@@ -89,86 +80,78 @@ Scheduler::~Scheduler() {
 void Scheduler::ScheduleMethod(SchedulerTarget target, Method method, float interval, bool isUnscaled) {
     std::lock_guard lock(mutex);
     bool isKnown = false;
-    ForEach(target, &method, [&](Call& call) {
+    ForEach(target, &method, [&](SchedulerTask& call) {
         CustomDebug::LogFormat("Scheduler: update interval for method {0} from: {1} to: {2}",
-                               "of " + target.ClassName(), call.interval.load(), interval);
-        call.interval = interval;
-        call.elapsed = 0;
+                               "of " + target.ClassName(), call.Interval.load(), interval);
+        call.Interval = interval;
+        call.Elapsed = 0;
         isKnown = true;
     });
-    if (!isKnown) Add(target, std::move(method), interval, isUnscaled, false);
+    if (!isKnown) calls.push_back(std::make_shared<SchedulerTask>(target, std::move(method), interval, isUnscaled));
 }
 
-SchedulerTask Scheduler::CallMethodWithDelay(SchedulerTarget target, Method method, float delay, bool isUnscaled) {
+std::shared_ptr<SchedulerTask> Scheduler::CallMethodWithDelay(SchedulerTarget target, Method method, float delay,
+                                                              bool isUnscaled) {
     std::lock_guard lock(mutex);
-    return SchedulerTask(Add(target, std::move(method), delay, isUnscaled, true));
-}
-
-std::shared_ptr<Scheduler::Call> Scheduler::Add(SchedulerTarget target, Method method, float seconds, bool isUnscaled,
-                                                bool isOnce) {
-    return calls.emplace_back(new Call{.target = target,
-                                       .method = std::move(method),
-                                       .interval = seconds,
-                                       .isUnscaled = isUnscaled,
-                                       .isOnce = isOnce});
+    return calls.emplace_back(std::make_shared<SchedulerTask>(target, std::move(method), delay, isUnscaled, true));
 }
 
 template <class Change>
 void Scheduler::ForEach(const SchedulerTarget& target, const Method* method, const Change& change) {
     for (const auto& call : calls) {
-        if (call->isEnded || call->target.IsGone()) continue;  // its address may be another's by now
-        if (call->target == target && (!method || call->method == *method)) change(*call);
+        if (call->isEnded || call->Target.IsGone()) continue;  // its address may be another's by now
+        if (call->Target == target && (!method || call->Method == *method)) change(*call);
     }
 }
 
 void Scheduler::UnscheduleAllMethodForTarget(SchedulerTarget target) {
     std::lock_guard lock(mutex);
-    ForEach(target, nullptr, [](Call& call) { call.isEnded = true; });
+    ForEach(target, nullptr, [](SchedulerTask& call) { call.isEnded = true; });
 }
 
 void Scheduler::UnscheduleMethod(SchedulerTarget target, const Method& method) {
     std::lock_guard lock(mutex);
-    ForEach(target, &method, [](Call& call) { call.isEnded = true; });
+    ForEach(target, &method, [](SchedulerTask& call) { call.isEnded = true; });
 }
 
-void Scheduler::UnscheduleTask(const SchedulerTask& task) {
+void Scheduler::UnscheduleTask(const std::shared_ptr<SchedulerTask>& task) {
     std::lock_guard lock(mutex);
-    if (const auto call = task.call.lock()) call->isEnded = true;
+    if (task) task->isEnded = true;
 }
 
 void Scheduler::PauseMethod(SchedulerTarget target, const Method& method) {
     std::lock_guard lock(mutex);
-    ForEach(target, &method, [](Call& call) { call.isPaused = true; });
+    ForEach(target, &method, [](SchedulerTask& call) { call.Paused = true; });
 }
 void Scheduler::UnpauseMethod(SchedulerTarget target, const Method& method) {
     std::lock_guard lock(mutex);
-    ForEach(target, &method, [](Call& call) { call.isPaused = false; });
+    ForEach(target, &method, [](SchedulerTask& call) { call.Paused = false; });
 }
 void Scheduler::PauseAllMethodForTarget(SchedulerTarget target) {
     std::lock_guard lock(mutex);
-    ForEach(target, nullptr, [](Call& call) { call.isPaused = true; });
+    ForEach(target, nullptr, [](SchedulerTask& call) { call.Paused = true; });
 }
 void Scheduler::UnpauseAllMethodForTarget(SchedulerTarget target) {
     std::lock_guard lock(mutex);
-    ForEach(target, nullptr, [](Call& call) { call.isPaused = false; });
+    ForEach(target, nullptr, [](SchedulerTask& call) { call.Paused = false; });
 }
 
 void Scheduler::Step(float seconds, float unscaledSeconds) {
-    std::vector<std::shared_ptr<Call>> ended;  // their methods may own anything, so they go after the lock
+    std::vector<std::shared_ptr<SchedulerTask>> ended;  // their methods may own anything, so they go after the lock
     std::unique_lock lock(mutex);
     size_t kept = 0;
     for (auto& call : calls) {
-        if (call->isEnded || call->target.IsGone()) ended.push_back(std::move(call));
+        if (call->isEnded || call->Target.IsGone()) ended.push_back(std::move(call));
         else std::swap(calls[kept++], call);
     }
     calls.resize(kept);
 
     // What is added meanwhile comes behind these, and waits for the next step. Methods run without the lock.
     for (size_t i = 0, count = calls.size(); i < count; ++i) {
-        const std::shared_ptr<Call> call = calls[i];
+        const std::shared_ptr<SchedulerTask> call = calls[i];
         lock.unlock();
         try {
-            SchedulerTask(call).CustomUpdate(call->isUnscaled ? unscaledSeconds : seconds);
+            call->CustomUpdate(call->IsNeedUnscaledDeltaTime ? unscaledSeconds : seconds);
         } catch (...) {
             Log::Error("A scheduled call ended with an error: " + MessageOf(std::current_exception()));
         }

@@ -19,10 +19,11 @@ public:
     ~Scheduler() override;
 
     void ScheduleMethod(SchedulerTarget target, Method method, float interval, bool isUnscaled) override;
-    SchedulerTask CallMethodWithDelay(SchedulerTarget target, Method method, float delay, bool isUnscaled) override;
+    std::shared_ptr<SchedulerTask> CallMethodWithDelay(SchedulerTarget target, Method method, float delay,
+                                                       bool isUnscaled) override;
     void UnscheduleAllMethodForTarget(SchedulerTarget target) override;
     void UnscheduleMethod(SchedulerTarget target, const Method& method) override;
-    void UnscheduleTask(const SchedulerTask& task) override;
+    void UnscheduleTask(const std::shared_ptr<SchedulerTask>& task) override;
     void PauseMethod(SchedulerTarget target, const Method& method) override;
     void UnpauseMethod(SchedulerTarget target, const Method& method) override;
     void PauseAllMethodForTarget(SchedulerTarget target) override;
@@ -32,16 +33,14 @@ public:
     void Step(float seconds, float unscaledSeconds);
 
 private:
-    using Call = SchedulerTask::Call;
     class Stepper;
 
-    std::shared_ptr<Call> Add(SchedulerTarget target, Method method, float seconds, bool isUnscaled, bool isOnce);
     template <class Change>
     void ForEach(const SchedulerTarget& target, const Method* method, const Change& change);
 
-    std::mutex mutex;                          // of everything below, and of what the calls hold
-    std::vector<std::shared_ptr<Call>> calls;  // in the order in which they run; only Step takes some away
-    std::shared_ptr<Scheduler*> self;          // empty once this is gone
+    std::mutex mutex;                                   // of everything below
+    std::vector<std::shared_ptr<SchedulerTask>> calls;  // in the order in which they run; only Step takes some away
+    std::shared_ptr<Scheduler*> self;                   // empty once this is gone
 };
 
 }  // namespace Tambrel

@@ -10,7 +10,7 @@ class EngineFluentDescriptor final : public FluentDescriptorBase<EngineFluentDes
 public:
     explicit EngineFluentDescriptor(IServiceContainer& container)
         : FluentDescriptorBase<EngineFluentDescriptor, T>(container) {
-        this->descriptor.implementationFactory = ServiceFactory(
+        this->implementationFactory = ServiceFactory(
             [source = source](IServiceProvider&) { return source->CreateInstance(Engine::ClassOf<T>()); });
     }
 
@@ -35,7 +35,7 @@ public:
     }
     // Nothing comes from the content: the service is the ready object.
     [[nodiscard]] EngineFluentDescriptor& SetUseInstance() {
-        this->descriptor.implementationFactory = {};
+        this->implementationFactory = {};
         return *this;
     }
 

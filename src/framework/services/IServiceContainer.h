@@ -37,9 +37,9 @@ public:
     virtual int Count() const = 0;
 
     // Each implementation type can be there once.
-    virtual void AddService(const ServiceDescriptor& descriptor) = 0;
+    virtual void AddService(const IServiceDescriptor& descriptor) = 0;
     // False when there is none that was added with an equal descriptor. What it has made stays.
-    virtual bool RemoveService(const ServiceDescriptor& descriptor) = 0;
+    virtual bool RemoveService(const IServiceDescriptor& descriptor) = 0;
     // The object of a singleton that exists already, or nothing.
     virtual ServiceInstance FindImplementation(const Engine::Class& implementationType) = 0;
 

@@ -1,6 +1,7 @@
 #include "framework/services/ServiceContainer.h"
 
 #include "engine/core/Text.h"
+#include "framework/services/ServiceEntity.h"
 
 #include <algorithm>
 #include <atomic>
@@ -13,18 +14,17 @@ namespace Tambrel {
 
 namespace {
 
-// A registered service.
-struct Entity {
-    ServiceDescriptor descriptor;  // its ready object is seen as the implementation type
-    ServiceDescriptor asAdded;
+// A registered service, and what the container has found out about it.
+struct Entity : ServiceEntity {
+    using ServiceEntity::ServiceEntity;
+
+    ServiceInstance fixed;                     // its ready object, seen as the implementation type
     const Constructor* constructor = nullptr;  // chosen when first needed
     bool isConstructorChosen = false;
     ServiceInstance singleton;  // once made; spares later requests the scope's lock
 
-    const ServiceInstance& Ready() const {
-        return descriptor.implementationInstance.IsSet() ? descriptor.implementationInstance : singleton;
-    }
-    std::string Name() const { return descriptor.implementationType->FullName(); }
+    const ServiceInstance& Ready() const { return fixed.IsSet() ? fixed : singleton; }
+    std::string Name() const { return implementationType->FullName(); }
 };
 
 // A service as seen through one of its bindings.
@@ -35,7 +35,7 @@ struct BoundService {
     void* PartOf(void* implementation) const {
         if (!implementation) return nullptr;
         return binding.cast ? binding.cast(implementation)
-                            : entity->descriptor.implementationType->Cast(implementation, *binding.type);
+                            : entity->implementationType->Cast(implementation, *binding.type);
     }
 };
 
@@ -98,9 +98,9 @@ struct ServiceContainer::Registry {
         return found == abstractions.end() ? nullptr : &found->second;
     }
 
-    void Add(const ServiceDescriptor& descriptor);
+    void Add(const IServiceDescriptor& descriptor);
     void RequireFree(const ServiceBinding& binding, const Entity& entity) const;
-    bool Remove(const ServiceDescriptor& descriptor);
+    bool Remove(const IServiceDescriptor& descriptor);
     const Constructor* ChooseConstructor(Entity& entity);
 };
 
@@ -186,11 +186,12 @@ private:
     }
 
     ServiceInstance Obtain(Entity& entity) {
-        if (entity.descriptor.implementationInstance.IsSet()) return entity.descriptor.implementationInstance;
-        switch (entity.descriptor.lifetime) {
+        if (entity.fixed.IsSet()) return entity.fixed;
+        switch (entity.lifetime) {
             case ServiceLifetime::Singleton: return registry->root->MakeOnce(entity);
             case ServiceLifetime::Scoped: return MakeOnce(entity);
             case ServiceLifetime::Transient: break;
+            default: throw ArgumentOutOfRange("descriptorLifetime");
         }
         ServiceInstance instance = Make(entity);
         if (registry->options.CaptureDisposableTransientServices) {
@@ -202,12 +203,12 @@ private:
 
     ServiceInstance MakeOnce(Entity& entity) {
         std::lock_guard lock(mutex);
-        const Class* type = entity.descriptor.implementationType;
+        const Class* type = entity.implementationType;
         if (const auto known = made.find(type); known != made.end()) return known->second;
         ServiceInstance instance = Make(entity);
         kept.push_back(instance);
         made.emplace(type, instance);
-        if (entity.descriptor.lifetime == ServiceLifetime::Singleton) {
+        if (entity.lifetime == ServiceLifetime::Singleton) {
             const auto registryLock = registry->Lock();
             entity.singleton = instance.Lend();
         }
@@ -216,12 +217,12 @@ private:
 
     ServiceInstance Make(Entity& entity) {
         const MakingService making(entity);
-        if (const ServiceFactory& factory = entity.descriptor.implementationFactory) {
-            return factory(*this).As(*entity.descriptor.implementationType);
+        if (const ServiceFactory& factory = entity.implementationFactory) {
+            return factory(*this).As(*entity.implementationType);
         }
 
         const Constructor* constructor = registry->ChooseConstructor(entity);
-        if (!constructor) return entity.descriptor.implementationType->Create();
+        if (!constructor) return entity.implementationType->Create();
 
         std::vector<void*> arguments;
         std::vector<std::vector<void*>> lists;
@@ -229,7 +230,7 @@ private:
         std::vector<std::shared_ptr<void>> ownParts;  // transient services that were made for this one alone
         const auto obtain = [&](const BoundService& service) {
             const ServiceInstance part = Obtain(*service.entity);
-            if (service.entity->descriptor.lifetime == ServiceLifetime::Transient) ownParts.push_back(part.Share());
+            if (service.entity->lifetime == ServiceLifetime::Transient) ownParts.push_back(part.Share());
             return service.PartOf(part.Get());
         };
         for (const Constructor::Parameter& parameter : constructor->parameters) {
@@ -260,22 +261,21 @@ private:
     std::atomic<bool> isDisposed = false;
 };
 
-void ServiceContainer::Registry::Add(const ServiceDescriptor& descriptor) {
-    if (!descriptor.implementationType) throw ArgumentMissing("implementationType");
-    const auto entity = std::make_shared<Entity>(Entity{descriptor, descriptor});
-    entity->descriptor.implementationInstance = descriptor.implementationInstance.As(*descriptor.implementationType);
+void ServiceContainer::Registry::Add(const IServiceDescriptor& descriptor) {
+    const auto entity = std::make_shared<Entity>(descriptor);
+    if (!entity->implementationType) throw ArgumentMissing("implementationType");
+    entity->fixed = entity->implementationInstance.As(*entity->implementationType);
 
     const auto lock = Lock();
-    if (std::ranges::any_of(entities, [&](const auto& known) {
-            return known->descriptor.implementationType == descriptor.implementationType;
-        })) {
+    if (std::ranges::any_of(
+            entities, [&](const auto& known) { return known->implementationType == entity->implementationType; })) {
         throw InvalidOperation("Unable to add a new service of type '" + entity->Name() +
                                "'. The service container already contains a service with the same type.");
     }
     // All bindings are looked at before the first one is made, so a refused service leaves nothing behind.
-    for (const ServiceBinding& binding : descriptor.bindings) RequireFree(binding, *entity);
+    for (const ServiceBinding& binding : entity->bindings) RequireFree(binding, *entity);
     entities.push_back(entity);
-    for (const ServiceBinding& binding : descriptor.bindings) {
+    for (const ServiceBinding& binding : entity->bindings) {
         Abstraction& abstraction = abstractions[binding.type];
         abstraction.options = binding.options;
         if (abstraction.services.empty() || abstraction.services.back().entity != entity) {
@@ -286,7 +286,7 @@ void ServiceContainer::Registry::Add(const ServiceDescriptor& descriptor) {
 
 // An error when the service can't be bound like that.
 void ServiceContainer::Registry::RequireFree(const ServiceBinding& binding, const Entity& entity) const {
-    binding.RequireFit(*entity.descriptor.implementationType);
+    entity.RequireFit(binding);
     const std::string name = entity.Name(), wanted = binding.type->FullName();
     const Abstraction* abstraction = Find(*binding.type);
     if (!abstraction) return;
@@ -302,14 +302,14 @@ void ServiceContainer::Registry::RequireFree(const ServiceBinding& binding, cons
     }
 }
 
-bool ServiceContainer::Registry::Remove(const ServiceDescriptor& descriptor) {
+bool ServiceContainer::Registry::Remove(const IServiceDescriptor& descriptor) {
     std::shared_ptr<Entity> removed;  // goes after the lock: it may hold the last share of a service
     const auto lock = Lock();
-    const auto found = std::ranges::find_if(entities, [&](const auto& one) { return one->asAdded == descriptor; });
+    const auto found = std::ranges::find_if(entities, [&](const auto& one) { return one->EqualsTo(descriptor); });
     if (found == entities.end()) return false;
     removed = *found;
     entities.erase(found);
-    for (const ServiceBinding& binding : removed->descriptor.bindings) {
+    for (const ServiceBinding& binding : removed->bindings) {
         const auto abstraction = abstractions.find(binding.type);
         if (abstraction == abstractions.end()) continue;
         std::erase_if(abstraction->second.services, [&](const BoundService& bound) { return bound.entity == removed; });
@@ -323,7 +323,7 @@ const Constructor* ServiceContainer::Registry::ChooseConstructor(Entity& entity)
     const auto lock = Lock();
     if (entity.isConstructorChosen) return entity.constructor;
 
-    const Class& type = *entity.descriptor.implementationType;
+    const Class& type = *entity.implementationType;
     std::vector<const Constructor*> candidates;
     for (const Constructor& constructor : type.Constructors()) candidates.push_back(&constructor);
     if (candidates.empty() && type.IsAbstract()) {
@@ -375,13 +375,13 @@ int ServiceContainer::Count() const {
     return static_cast<int>(registry->entities.size());
 }
 
-void ServiceContainer::AddService(const ServiceDescriptor& descriptor) { registry->Add(descriptor); }
-bool ServiceContainer::RemoveService(const ServiceDescriptor& descriptor) { return registry->Remove(descriptor); }
+void ServiceContainer::AddService(const IServiceDescriptor& descriptor) { registry->Add(descriptor); }
+bool ServiceContainer::RemoveService(const IServiceDescriptor& descriptor) { return registry->Remove(descriptor); }
 
 ServiceInstance ServiceContainer::FindImplementation(const Class& implementationType) {
     const auto lock = registry->Lock();
     for (const auto& entity : registry->entities) {
-        if (entity->descriptor.implementationType == &implementationType) return entity->Ready().Lend();
+        if (entity->implementationType == &implementationType) return entity->Ready().Lend();
     }
     return {};
 }

@@ -28,8 +28,8 @@ public:
     ServiceContainer& operator=(const ServiceContainer&) = delete;
 
     int Count() const override;
-    void AddService(const ServiceDescriptor& descriptor) override;
-    bool RemoveService(const ServiceDescriptor& descriptor) override;
+    void AddService(const IServiceDescriptor& descriptor) override;
+    bool RemoveService(const IServiceDescriptor& descriptor) override;
     ServiceInstance FindImplementation(const Engine::Class& implementationType) override;
     std::unique_ptr<IServiceScope> CreateScope() override;
     void Dispose() override;

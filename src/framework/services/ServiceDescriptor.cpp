@@ -4,13 +4,6 @@ using namespace Engine;
 
 namespace Tambrel {
 
-void ServiceBinding::RequireFit(const Class& implementationType) const {
-    if (cast || implementationType.Is(*type)) return;
-    const std::string& name = implementationType.FullName();
-    throw InvalidCast("A service of type '" + name + "' cannot be resolved by type '" + type->FullName() +
-                      "'. Ensure the service of type '" + name + "' inherits all required abstractions.");
-}
-
 ServiceInstance ServiceInstance::As(const Class& wanted) const {
     if (!type || type == &wanted || !IsSet()) return *this;
     if (!type->Is(wanted)) {
@@ -27,23 +20,11 @@ ServiceInstance ServiceInstance::Pointing(void* part, const Class& partType) con
     return other;
 }
 
-void ServiceDescriptor::Validate() const {
-    if (!implementationType) throw ArgumentMissing("ImplementationType");
-    if (bindings.empty()) throw ArgumentError("Bindings is null or empty.");
-    if (implementationInstance.IsSet()) {
-        implementationInstance.As(*implementationType);
-        if (implementationFactory) {
-            throw InvalidOperation("Ambiguous between ImplementationInstance and ImplementationFactory.");
-        }
-        if (lifetime != ServiceLifetime::Singleton) {
-            throw InvalidOperation(
-                "A service implementation defined by ImplementationInstance can only be a singleton.");
-        }
-    } else if (!implementationFactory && implementationType->IsAbstract() &&
-               implementationType->Constructors().empty()) {
-        throw ArgumentError("Cannot instantiate implementation type '" + implementationType->FullName() + "'.");
-    }
-    for (const ServiceBinding& binding : bindings) binding.RequireFit(*implementationType);
-}
+ServiceDescriptor::ServiceDescriptor(ServiceLifetime lifetime, const Class& implementationType,
+                                     std::vector<ServiceBinding> bindings, ServiceFactory factory)
+    : lifetime(lifetime),
+      implementationType(&implementationType),
+      bindings(std::move(bindings)),
+      implementationFactory(std::move(factory)) {}
 
 }  // namespace Tambrel

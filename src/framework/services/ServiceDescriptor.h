@@ -34,9 +34,6 @@ struct ServiceBinding {
                 }};
     }
 
-    // An error when a service of that class can't answer to the type.
-    void RequireFit(const Engine::Class& implementationType) const;
-
     bool operator==(const ServiceBinding& other) const { return type == other.type && options == other.options; }
 };
 
@@ -127,17 +124,45 @@ private:
 
 // What a container is told about a service. Without an instance or a factory it makes the service itself, with the
 // constructor that the class describes.
-struct ServiceDescriptor {
+class IServiceDescriptor {
+public:
+    virtual ~IServiceDescriptor() = default;
+
+    virtual ServiceLifetime Lifetime() const = 0;
+    virtual const Engine::Class* ImplementationType() const = 0;
+    virtual std::vector<ServiceBinding> Bindings() const = 0;
+    virtual ServiceInstance ImplementationInstance() const = 0;
+    virtual ServiceFactory ImplementationFactory() const = 0;
+};
+
+// One that is said all at once.
+class ServiceDescriptor : public IServiceDescriptor {
+public:
+    ServiceDescriptor(ServiceLifetime lifetime, const Engine::Class& implementationType,
+                      std::vector<ServiceBinding> bindings, ServiceFactory factory = {});
+    // A ready singleton, of the class that it was made as.
+    template <class T>
+    ServiceDescriptor(std::shared_ptr<T> instance, std::vector<ServiceBinding> bindings)
+        : bindings(std::move(bindings)) {
+        if (!instance) throw Engine::ArgumentMissing("instance");
+        implementationInstance = ServiceInstance(std::move(instance)).Whole<T>();
+        implementationType = implementationInstance.Type();
+    }
+
+    ServiceLifetime Lifetime() const override { return lifetime; }
+    const Engine::Class* ImplementationType() const override { return implementationType; }
+    std::vector<ServiceBinding> Bindings() const override { return bindings; }
+    ServiceInstance ImplementationInstance() const override { return implementationInstance; }
+    ServiceFactory ImplementationFactory() const override { return implementationFactory; }
+
+protected:
+    ServiceDescriptor() = default;
+
     ServiceLifetime lifetime = ServiceLifetime::Singleton;
     const Engine::Class* implementationType = nullptr;
     std::vector<ServiceBinding> bindings;
     ServiceInstance implementationInstance;
     ServiceFactory implementationFactory;
-
-    // An error when its parts don't go together. For tools and tests: containers accept more than this does.
-    void Validate() const;
-
-    bool operator==(const ServiceDescriptor&) const = default;
 };
 
 }  // namespace Tambrel

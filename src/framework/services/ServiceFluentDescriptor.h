@@ -6,10 +6,10 @@ namespace Tambrel {
 // What there is to say about one service, step by step; `As...` or `Apply` adds it to the container. These are the
 // steps that all kinds of descriptors have. `T` is the service's class, or void when that is known only at run time.
 template <class TFluent, class T>
-class FluentDescriptorBase {
+class FluentDescriptorBase : public ServiceDescriptor {
 public:
-    [[nodiscard]] TFluent& SetLifetime(ServiceLifetime lifetime) {
-        descriptor.lifetime = lifetime;
+    [[nodiscard]] TFluent& SetLifetime(ServiceLifetime value) {
+        lifetime = value;
         return Self();
     }
 
@@ -17,39 +17,40 @@ public:
     template <class TAbstraction>
     [[nodiscard]] TFluent& BindTo(ServiceBindingOptions options = ServiceBindingOptions::Default) {
         if constexpr (std::is_void_v<T>) return BindTo(Engine::ClassOf<TAbstraction>(), options);
-        else descriptor.bindings.push_back(ServiceBinding::Of<T, TAbstraction>(options));
+        else bindings.push_back(ServiceBinding::Of<T, TAbstraction>(options));
         return Self();
     }
     // The description of the service's class must name it as a base.
     [[nodiscard]] TFluent& BindTo(const Engine::Class& abstraction,
                                   ServiceBindingOptions options = ServiceBindingOptions::Default) {
-        descriptor.bindings.push_back({&abstraction, options});
+        bindings.push_back({&abstraction, options});
         return Self();
     }
 
-    // A ready object: a std::shared_ptr that the container keeps as well, or a pointer to what somebody else keeps.
+    // A ready object: a std::shared_ptr that the container keeps as well, a pointer to what somebody else keeps, or a
+    // ServiceInstance.
     [[nodiscard]] TFluent& SetImplementationInstance(auto instance) {
-        descriptor.implementationInstance = Take(std::move(instance));
+        implementationInstance = Take(std::move(instance));
         return Self();
     }
 
-    void Apply() { container.AddService(Self().Build()); }
+    void Apply() { container.AddService(Build()); }
     void AsSingleton() { SetLifetime(ServiceLifetime::Singleton).Apply(); }
     void AsScoped() { SetLifetime(ServiceLifetime::Scoped).Apply(); }
     void AsTransient() { SetLifetime(ServiceLifetime::Transient).Apply(); }
 
-    // What the container is told; also what removes the service again.
-    ServiceDescriptor Build() const {
-        ServiceDescriptor built = descriptor;
-        if (!built.implementationType) built.implementationType = built.implementationInstance.Type();
-        return built;
+    // Fills in what was left open. From then on it also removes the service again.
+    const ServiceDescriptor& Build() {
+        if (!implementationType) implementationType = implementationInstance.Type();
+        return *this;
     }
 
 protected:
     explicit FluentDescriptorBase(IServiceContainer& container) : container(container) {
-        if constexpr (!std::is_void_v<T>) descriptor.implementationType = &Engine::ClassOf<T>();
+        if constexpr (!std::is_void_v<T>) implementationType = &Engine::ClassOf<T>();
     }
 
+    static ServiceInstance Take(ServiceInstance given) { return given; }
     template <class Pointer>
     static ServiceInstance Take(Pointer given) {
         if (!given) return {};
@@ -60,8 +61,6 @@ protected:
         else instance = std::shared_ptr<Object>(std::move(given));
         return std::is_void_v<T> ? instance.Whole<Object>() : instance;
     }
-
-    ServiceDescriptor descriptor;
 
 private:
     TFluent& Self() { return static_cast<TFluent&>(*this); }
@@ -79,7 +78,7 @@ public:
     // Without it, the class of the ready object counts.
     [[nodiscard]] ServiceFluentDescriptor& SetImplementationType(const Engine::Class& type) {
         static_assert(std::is_void_v<T>, "This descriptor has its class already.");
-        this->descriptor.implementationType = &type;
+        this->implementationType = &type;
         return *this;
     }
     template <class TImplementation>
@@ -94,16 +93,15 @@ public:
         using Result = std::invoke_result_t<Factory&, IServiceProvider&>;
         static_assert(!std::is_pointer_v<Result> || std::is_base_of_v<Engine::Object, std::remove_pointer_t<Result>>,
                       "Nobody would delete this service: return a std::unique_ptr.");
-        this->descriptor.implementationFactory =
-            ServiceFactory([factory = std::move(factory)](IServiceProvider& from) mutable {
-                return ServiceFluentDescriptor::Take(factory(from));
-            });
+        this->implementationFactory = ServiceFactory([factory = std::move(factory)](IServiceProvider& from) mutable {
+            return ServiceFluentDescriptor::Take(factory(from));
+        });
         return *this;
     }
 
     // A factory, a ready object or binding options, whichever it is.
     template <class TAbstraction, class... Details>
-    void AddAs(ServiceLifetime lifetime, Details... details) {
+    void AddAs(ServiceLifetime as, Details... details) {
         ServiceBindingOptions options = ServiceBindingOptions::Default;
         [[maybe_unused]] const auto take = [&]<class Detail>(Detail detail) {
             if constexpr (std::is_same_v<Detail, ServiceBindingOptions>) options = detail;
@@ -112,7 +110,7 @@ public:
             else (void)this->SetImplementationInstance(std::move(detail));
         };
         (take(std::move(details)), ...);
-        this->template BindTo<TAbstraction>(options).SetLifetime(lifetime).Apply();
+        this->template BindTo<TAbstraction>(options).SetLifetime(as).Apply();
     }
 };
 

@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/scene/TreeCopy.h"
 #include "framework/diagnostics/CustomDebug.h"
+#include "framework/extensions/ListExtensions.h"
 #include "framework/services/ServiceFromContent.h"
 #include "framework/services/Services.h"
 #include "framework/singletons/PerRun.h"
@@ -94,8 +95,7 @@ void InitializationQueue::StartNext() {
             isStarting = false;
             return onComplete();
         }
-        current = waiting.front();
-        waiting.pop_front();
+        current = ListExtensions::Dequeue(waiting);
         Start(current);
     }
     isStarting = false;
@@ -148,9 +148,11 @@ void InitializationQueue::Register(Entry& entry) {
     if (entry.isRegistered) return;
     if (!entry.attribute.bindTo) return unboundServices.push_back(entry.registerable);
     try {
-        Services::Container().AddService({.implementationType = entry.serviceType,
-                                          .bindings = {{&entry.attribute.bindTo()}},
-                                          .implementationInstance = entry.registerable});
+        Services::Container()
+            .CreateService(*entry.serviceType)
+            .SetImplementationInstance(entry.registerable)
+            .BindTo(entry.attribute.bindTo())
+            .AsSingleton();
     } catch (const InvalidOperation&) {
         // Somebody, perhaps on another thread, has needed it during its start. Ours may still be inside its call.
         unboundServices.push_back(entry.registerable);

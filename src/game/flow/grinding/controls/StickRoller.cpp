@@ -5,6 +5,7 @@
 #include "engine/maths/Smoothing.h"
 #include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
+#include "framework/extensions/VectorExtension.h"
 #include "game/flow/grinding/GrindLimit.h"
 #include "game/flow/grinding/GrindableRoot.h"
 #include "game/flow/grinding/Grinder.h"
@@ -60,8 +61,8 @@ float StickRoller::GetHintAttackAngle(const Vector2& direction) const {
     const GrindLimit& limit = grindableRoot->GetGrindLimit();
     const float lineDepth = std::abs(limit.SafeLocalZone().max.y) + grindableRoot->Data()->hintSafeArea;
     const Grinder& grinder = NeedAbove<GrindingController>(*this).Grinder();
-    Vector3 inset = grinder.TransformCutPoint(DataHub::Grindables().grinderCutOffset) - grinder.TransformSlicePoint(0);
-    inset.y = 0;
+    const Vector3 cutPoint = grinder.TransformCutPoint(DataHub::Grindables().grinderCutOffset);
+    const Vector3 inset = VectorExtension::SetY(cutPoint - grinder.TransformSlicePoint(0), 0);
     // Up on the screen is the toy's -Z while it lies idle.
     const float side = GrindLimitSection::GetSectionAngle({direction.x, 0, -direction.y});
     return CalculateSafeAttackAngle(lineDepth, glm::length(inset), limit.Section().GetExtent(side));
