@@ -22,6 +22,8 @@ def save():
     cutter.populate(unicodes=[code for first, last in LETTERS for code in range(first, last + 1)])
     cutter.subset(font)
     accents.add_to(font)
+    for table in font['cmap'].tables:  # texts have a grave accent where they mean an apostrophe
+        table.cmap[ord('`')] = table.cmap[ord("'")]
     _rename(font, 'Tambrel Letters')
     font.save(FONTS / 'Main.ttf')
 
