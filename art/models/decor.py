@@ -45,16 +45,6 @@ def parasol():
     ball(YELLOW, 0.2, y=4.84)
 
 
-def pinwheel():
-    turned(WHITE, (0, 0), (0.5, 0), (0.46, 0.24), (0.1, 0.3), (0.09, 3.6), (0, 3.6), edge=0.05)
-    with part("Wheel", 0, 3.5, 0.22):
-        for i in range(4):
-            with at(z=0.015 * i, turn_z=90 * i):
-                plate((RED, YELLOW, TEAL, PINK)[i], [(0, 0.04), (0.06, 1.5), (0.95, 0.92), (0.12, 0)], 0.12, 0.03,
-                      corner=0.06)
-        ball(WHITE, 0.2, z=0.08)
-
-
 def moon():
     """Half asleep."""
     outside = [(1.7 * cos(a), 1.7 * sin(a)) for a in (pi * (1 + k / 7) / 3 for k in range(1, 28))]
@@ -243,7 +233,6 @@ MODELS = {f"Props/{name}": recipe for name, recipe in {
     "Moon": moon,
     "Mushroom": mushroom,
     "Parasol": parasol,
-    "Pinwheel": pinwheel,
     "Planet": planet,
     "Rocket": rocket,
     "SwimRing": swim_ring,

@@ -277,12 +277,6 @@ def target_sign():
                (0.17, 0.18), (0, 0.18), edge=0.03)
 
 
-def popcorn_sign():
-    turned((RED, WHITE) * 6, (0, -0.55), (0.32, -0.55), (0.46, 0.2), (0, 0.2), sides=12, edge=0)
-    for x, y, z in ((0, 0.34, 0.1), (-0.26, 0.26, 0.1), (0.26, 0.27, 0.08), (0.1, 0.3, -0.24), (-0.14, 0.3, -0.22)):
-        ball("#FFF0B8", 0.2, x, y, z, sides=8)
-
-
 def doughnut_sign():
     with at(turn_x=90):
         ring("#E0A15E", 0.36, 0.22, sides=14)
@@ -305,15 +299,11 @@ MODELS = {
     "Fair/Island": island,
     "Fair/Plot": plot,
     "Fair/Gate": gate,
-    "Fair/Tree": tree,
     "Fair/Pine": pine,
-    "Fair/FlowerBed": flower_bed,
-    "Fair/Bench": bench,
     "Fair/Lantern": lantern,
     "Fair/Stall_Stars": lambda: stall(TEAL, star_sign),
     "Fair/Stall_IceCream": lambda: stall(ORANGE, ice_cream_sign),
     "Fair/Stall_Targets": lambda: stall(VIOLET, target_sign),
-    "Fair/Stall_Popcorn": lambda: stall(RED, popcorn_sign),
     "Fair/Stall_Doughnuts": lambda: stall(PINK, doughnut_sign),
     **{f"Fair/{name}_{i:02}": partial(ride, *dress) for name, ride in RIDES.items() for i, dress in enumerate(DRESSES)},
 }

@@ -91,7 +91,6 @@ FIGURES = {
 }
 MODELS = {
     "Chests/Wood": lambda: chest(WOOD, BARK, STEEL, WHITE),
-    "Chests/Violet": lambda: chest(VIOLET, VIOLET_DARK, YELLOW, WHITE),
     "Chests/Gold": lambda: chest(YELLOW, GOLD, RED, WHITE),
     **{f"Trophies/{kind}_{metal}": partial(trophy, metal, figure)
        for kind, figure in FIGURES.items() for metal in METALS},

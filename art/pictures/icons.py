@@ -147,10 +147,10 @@ def lock():
     )
 
 
-def sound(colour, on=True):
+def sound(colour):
     cone = polygon([(-42, -16), (-22, -16), (2, -37), (2, 37), (-22, 16), (-42, 16)], 8)
     waves = 'M19 -15A21 21 0 0 1 19 15M33 -29A41 41 0 0 1 33 29'
-    return sticker(area(cone, colour), rod(waves if on else 'M20 -13L44 13M44 -13L20 13', colour, 9))
+    return sticker(area(cone, colour), rod(waves, colour, 9))
 
 
 def music(colour):
@@ -285,7 +285,6 @@ PICTURES = [
         192,
     ),
     icon('Star', lit_star()),
-    icon('StarEmpty', faded(empty_star(INK), 0.3)),
     icon('StarBig', lit_star(5.5), 3.3),
     icon('StarBigEmpty', faded(empty_star(BLUE.lip), 0.38), 3.3),
     icon('Key', key()),
@@ -307,7 +306,6 @@ PICTURES = [
     icon('Question', question()),
     icon('Heart', love()),
     icon('Sound', sound(on_cream)),
-    icon('SoundOff', sound(OFF.body, on=False)),
     icon('Music', music(on_cream)),
     icon('Vibration', vibration(on_cream)),
     centred('Icons/New', new(), 64),

@@ -1,6 +1,6 @@
 #include "devmenu/WidgetSerializer.h"
 
-#include "devmenu/schemes/ColorSchemeModel.h"
+#include "devmenu/models/WidgetModel.h"
 #include "engine/json/Json.h"
 #include "engine/json/ValueReader.h"
 #include "engine/json/ValueWriter.h"
@@ -14,7 +14,6 @@ namespace DevMenu {
 namespace {
 
 constexpr const char* savedFlagMember = "ShouldBeSerialized";
-constexpr const char* schemesMember = "ColorSchemes";
 
 const Host::JsonConverter* ConverterFor(const ValueType& type) {
     static const Host::ColorConverter colours;
@@ -40,24 +39,13 @@ void ReadProperty(WidgetModel& model, const Field& field, const Json& json) {
 }  // namespace
 
 Json WidgetSerializer::Write(const WidgetModel& model) {
-    Json members = Json::object();
-    for (const Field& field : model.GetClass().Fields()) {
-        const std::shared_ptr<void> made = field.get ? field.type->make() : nullptr;
-        if (made) field.get(&model, made.get());
-        const void* value = made ? made.get() : field.In(&model);
-        const Host::JsonConverter* converter = ConverterFor(*field.type);
-        members[field.name] = converter ? converter->WriteJson(*field.type, value) : WriteValue(*field.type, value);
-    }
-    if (const auto* schemes = dynamic_cast<const ColorSchemeModel*>(&model))
-        members[schemesMember] = schemes->WriteData();
+    Json members = WriteFields(model.GetClass(), &model);
     members[savedFlagMember] = model.ShouldBeSerialized();
     return members;
 }
 
 void WidgetSerializer::Populate(WidgetModel& model, const Json& members) {
     if (!members.is_object()) throw FormatError("A widget is saved as an object.");
-    if (auto* schemes = dynamic_cast<ColorSchemeModel*>(&model))
-        return schemes->PopulateData(members.at(schemesMember));
     for (const auto& [name, json] : members.items()) {
         if (name == savedFlagMember) model.SetShouldBeSerialized(FromJson<bool>(json));
         else if (const Field* field = model.GetClass().FindField(name, true)) ReadProperty(model, *field, json);

@@ -37,7 +37,7 @@ TEST(FirstMenu, EveryKindOfRowCallsBack) {
     const auto row = [&](size_t index) -> Transform& { return content.Widgets()[index]->InstantiatedWidget()->Pose(); };
 
     PartOf<Slider>(row(0), "Slider").SetValue(0.5f);
-    EXPECT_EQ(V1::DevCanvas::Template().Instance().Menu().Get<Image>()->colour.a, 0.5f);
+    EXPECT_EQ(V1::DevCanvas::Template().Instance().DevMenu().Get<Image>()->colour.a, 0.5f);
     PartOf<Button>(row(1), "Button").Click();
     row(2).Get<Button>()->Click();
     PartOf<Button>(row(3), "Left").Click();
@@ -49,7 +49,7 @@ TEST(FirstMenu, EveryKindOfRowCallsBack) {
 
 TEST(FirstMenu, OpensForATapOrFourFingersLiftedTogether) {
     Runtime runtime;
-    const SceneObject& menu = V1::DevCanvas::Template().Instance().Menu().Owner();
+    const SceneObject& menu = V1::DevCanvas::Template().Instance().DevMenu().Owner();
     MoveFingers(runtime, 4, TouchPhase::Began);
     MoveFingers(runtime, 3, TouchPhase::Ended);
     MoveFingers(runtime, 4, TouchPhase::Ended);

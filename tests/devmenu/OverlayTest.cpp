@@ -90,6 +90,9 @@ TEST(Overlay, TakesFromAFileOnlyWhatItCanTrust) {
     };
     const Case cases[] = {
         {"no version", R"({"widget_1": {"Value": 5, "New": 1}, "transparency_slider": {"Value": 0.5}})", 5, ""},
+        {"beyond the slider's end", R"({"widget_1": {"Value": 50}})", 10, ""},
+        {"a range that ends below the value", R"({"widget_1": {"Max": 2}})", 2, ""},
+        {"between whole numbers", R"({"widget_1": {"Value": 5.7, "WholeNumbers": true}})", 6, ""},
         {"another version", R"({"appVersion": "0.0.1", "widget_1": {"Value": 5}})", 3, ""},
         {"empty", "", 3, ""},
         {"cut off", R"({"widget_1": {"Val)", 3, "UA data is malformed"},

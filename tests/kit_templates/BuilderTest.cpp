@@ -196,7 +196,9 @@ TEST_F(BuilderTest, DecorationsAreListedByStatusOnEveryVisitAndNewOnesAreMarked)
         builder->StartFreeLook();
         app.Step();
     };
+    const BuilderDecorService* beforeThePark = &builder->DecorService();
     lookAround();
+    EXPECT_EQ(&builder->DecorService(), beforeThePark) << "a game may keep it";
     EXPECT_EQ(listed(), "IIILL");
     EXPECT_FALSE(builder->DecorService().IsNewObjects());
 

@@ -10,8 +10,8 @@ void PressTint::Describe(Describer<PressTint>& type) {
 ENGINE_REGISTER(PressTint);
 
 void PressTint::OnWake() {
-    control = Get<Control>();
-    face = Get<Graphic>();
+    control = &Need<Control>(*this);
+    face = &Need<Graphic>(*this);
     normal = face->colour;
 }
 

@@ -2,6 +2,9 @@
 
 #include "devmenu/views/SliderView.h"
 
+#include <algorithm>
+#include <cmath>
+
 using namespace Engine;
 
 namespace DevMenu {
@@ -17,17 +20,28 @@ const Class& SliderModel::GetClass() const { return ClassOf<SliderModel>(); }
 
 void SliderModel::SetMin(float min) {
     minValue = min;
-    ShowValue();
+    ShowRange();
 }
 
 void SliderModel::SetMax(float max) {
     maxValue = max;
-    ShowValue();
+    ShowRange();
 }
 
 void SliderModel::SetWholeNumbers(bool whole) {
     wholeNumbers = whole;
+    ShowRange();
+}
+
+float SliderModel::Fitted(float wanted) const {
+    if (!Bound<SliderView>()) return wanted;
+    const float within = std::clamp(wanted, minValue, std::max(minValue, maxValue));
+    return wholeNumbers ? std::round(within) : within;
+}
+
+void SliderModel::ShowRange() {
     ShowValue();
+    SetValue(Value());  // fits it
 }
 
 bool SliderModel::ShowValue() {

@@ -3,6 +3,8 @@
 
 namespace DevMenu {
 
+// While it is shown, a new value or range leaves the value where the slider can stand. Before that, value and range may
+// be set in any order.
 class SliderModel : public ValueModel<float> {
 public:
     static void Describe(Engine::Describer<SliderModel>& type);
@@ -16,7 +18,9 @@ public:
     void SetWholeNumbers(bool whole);
 
 private:
+    float Fitted(float wanted) const override;
     bool ShowValue() override;
+    void ShowRange();
 
     float minValue = 0, maxValue = 1;
     bool wholeNumbers = false;

@@ -70,6 +70,7 @@ public:
     const T& Value() const { return value; }
     // The value that it has already changes nothing.
     void SetValue(T newValue) {
+        newValue = Fitted(std::move(newValue));
         if (IsSame(value, newValue)) return;
         value = std::move(newValue);
         if (!ShowValue()) return;
@@ -80,7 +81,8 @@ public:
 protected:
     explicit ValueModel(T value = {}) : LabelledModel(Saved::Yes), value(std::move(value)) {}
 
-    virtual bool ShowValue() = 0;  // false without a view
+    virtual T Fitted(T wanted) const { return wanted; }  // the nearest value that it can take
+    virtual bool ShowValue() = 0;                        // false without a view
 
 private:
     static bool IsSame(const T& a, const T& b) {

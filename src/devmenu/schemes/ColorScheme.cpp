@@ -78,16 +78,8 @@ std::optional<std::string> Target::GetColorId(std::string_view name) const {
 
 void ColorSchemePreset::Describe(Describer<ColorSchemePreset>& type) {
     using Self = ColorSchemePreset;
-    const auto keys = [](const Self& preset) {
-        std::vector<std::string> all;
-        for (const auto& entry : preset.colors) all.push_back(entry.first);
-        return all;
-    };
-    const auto values = [](const Self& preset) {
-        std::vector<Colour> all;
-        for (const auto& entry : preset.colors) all.push_back(entry.second);
-        return all;
-    };
+    const auto keys = [](const Self& preset) { return preset.colors.Keys(); };
+    const auto values = [](const Self& preset) { return preset.colors.Values(); };
     type.Field("displayName", &Self::displayName).Field("id", &Self::id);
     type.Property<std::vector<std::string>>("colorKeys", keys,
                                             [](Self& self, const auto& all) { self.colorKeys = all; });

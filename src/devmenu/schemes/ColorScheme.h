@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/core/Dictionary.h"
 #include "engine/core/Digest.h"
 #include "engine/describe/Enumeration.h"
 #include "engine/drawing/Material.h"
+#include "framework/singletons/SerializableDictionary.h"
 
 #include <optional>
 
@@ -61,7 +61,7 @@ public:
 
     std::string displayName;
     std::string id = Engine::RandomIdentifier();
-    Engine::Dictionary<std::string, Engine::Colour> colors;
+    Tambrel::SerializableDictionary<std::string, Engine::Colour> colors;
 
     const Engine::Colour& GetColor(const std::string& colorId) const { return colors.At(colorId); }
     void SetColor(const std::string& colorId, const Engine::Colour& colour) { colors[colorId] = colour; }

@@ -16,6 +16,11 @@ static T* FindSaved(std::vector<T>& all, const Json& saved) {
     return found == all.end() ? nullptr : &*found;
 }
 
+void ColorSchemeModel::Describe(Describer<ColorSchemeModel>& type) {
+    type.Base<WidgetModel>();
+    type.Property<Json>("ColorSchemes", &ColorSchemeModel::WriteData, &ColorSchemeModel::PopulateData);
+}
+
 std::vector<ColorScheme>* ColorSchemeModel::ColorSchemes() const {
     auto* view = Bound<ColorSchemeView>();
     return view ? &view->ColorSchemes() : nullptr;

@@ -11,7 +11,7 @@ class ColorScheme;
 // The editor of the colour schemes. It works on copies, so the authored colours can be had back.
 class ColorSchemeModel : public WidgetModel {
 public:
-    static void Describe(Engine::Describer<ColorSchemeModel>& type) { type.Base<WidgetModel>(); }
+    static void Describe(Engine::Describer<ColorSchemeModel>& type);
     const Engine::Class& GetClass() const override { return Engine::ClassOf<ColorSchemeModel>(); }
     ColorSchemeModel() : WidgetModel(Saved::Yes) { id = "color_scheme_model"; }
 

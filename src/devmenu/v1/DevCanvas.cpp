@@ -29,7 +29,7 @@ Event<bool>& DevCanvas::OnDevContentEnable() {
     return *event;
 }
 
-DevMenuPanel& DevCanvas::Menu() const { return *devMenu; }
+DevMenuPanel& DevCanvas::DevMenu() const { return *devMenu; }
 
 void DevCanvas::OnWake() {
     subscriptions.Add(buttonDevMenu->OnClick, [this] { ChangeDevMenuVisibility(true); });

@@ -14,7 +14,7 @@ public:
     static ResourceSceneObject<DevCanvas>& Template();
     static Engine::Event<bool>& OnDevContentEnable();  // true: the menu is shown
 
-    DevMenuPanel& Menu() const;
+    DevMenuPanel& DevMenu() const;
     void ChangeDevMenuVisibility(bool isShown);
 
 private:

@@ -25,7 +25,7 @@ static void AddRowFor(DevMenuPanel& menu, const std::shared_ptr<Widget>& widget)
 }
 
 void DevMenuManager::Initialize(const BaseDevContent& content) {
-    DevMenuPanel& menu = DevCanvas::Template().Instance().Menu();
+    DevMenuPanel& menu = DevCanvas::Template().Instance().DevMenu();
     for (const auto& widget : std::vector(content.Widgets())) AddRowFor(menu, widget);
 }
 

@@ -15,7 +15,7 @@ void DraggableButton::SetImageVisible(bool isVisible) { Image().colour = isVisib
 
 void DraggableButton::OnWake() {
     imageStartColor = Image().colour;
-    button = Get<Button>();
+    button = &Need<Button>(*this);
 }
 
 void DraggableButton::ListenToTaps() {

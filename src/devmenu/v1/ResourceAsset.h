@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/resources/Resources.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/TreeCopy.h"
 
 namespace DevMenu::V1 {
@@ -37,7 +38,7 @@ public:
 
     T& Instance() {
         Instantiate();
-        return *Engine::Ref<T>(instance->Get<T>());
+        return Engine::Need<T>(*instance);
     }
 
 private:

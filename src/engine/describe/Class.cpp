@@ -12,7 +12,7 @@ namespace {
 // Registration happens while static variables are made, in any order; descriptions are built when first needed.
 struct Registry {
     std::recursive_mutex mutex;
-    std::vector<const Class& (*)()> waiting;
+    std::vector<std::function<void()>> waiting;            // each builds one description and enters it below
     std::unordered_map<std::string, const Class*> byName;  // null for a name that is doubled
     std::vector<const Class*> registered;
     std::unordered_map<std::type_index, const Class*> byType;
@@ -23,12 +23,30 @@ Registry& TheRegistry() {
     return *registry;
 }
 
+// Before every look, under the lock.
+void BuildWaiting(Registry& registry) {
+    while (!registry.waiting.empty()) {
+        const std::function<void()> build = std::move(registry.waiting.back());
+        registry.waiting.pop_back();
+        build();
+    }
+}
+
 }  // namespace
 
 bool Class::Register(const Class& (*description)()) {
     Registry& registry = TheRegistry();
     std::lock_guard lock(registry.mutex);
-    registry.waiting.push_back(description);
+    registry.waiting.push_back([&registry, description] {
+        const Class* built = &description();
+        registry.registered.push_back(built);
+        std::vector<std::string> names = built->storedNames;
+        names.insert(names.end(), {built->fullName, TypeNames::InContent(built->fullName)});
+        for (const std::string& one : names) {
+            const auto entry = registry.byName.emplace(one, built).first;
+            if (entry->second != built) entry->second = nullptr;
+        }
+    });
     return true;
 }
 
@@ -38,29 +56,10 @@ void Class::Remember(const Class& description) {
     registry.byType.emplace(description.type, &description);
 }
 
-static void BuildWaiting(Registry& registry) {
-    while (!registry.waiting.empty()) {
-        const auto description = registry.waiting.back();
-        registry.waiting.pop_back();
-        registry.registered.push_back(&description());
-    }
-}
-
 const Class* Class::Find(std::string_view name) {
     Registry& registry = TheRegistry();
     std::lock_guard lock(registry.mutex);
-    if (!registry.waiting.empty()) {
-        BuildWaiting(registry);
-        registry.byName.clear();
-        for (const Class* known : registry.registered) {
-            std::vector<std::string> names = known->storedNames;
-            names.insert(names.end(), {known->fullName, TypeNames::InContent(known->fullName)});
-            for (const std::string& one : names) {
-                const auto entry = registry.byName.emplace(one, known).first;
-                if (entry->second != known) entry->second = nullptr;
-            }
-        }
-    }
+    BuildWaiting(registry);
     if (const auto found = registry.byName.find(std::string(name)); found != registry.byName.end()) {
         if (!found->second) throw InvalidOperation("More than one class is called " + found->first + ".");
         return found->second;
@@ -72,9 +71,9 @@ const Class* Class::Find(std::string_view name) {
 }
 
 std::vector<std::string> Class::DoubledNames() {
-    Find("");  // builds what was registered since the last look
     Registry& registry = TheRegistry();
     std::lock_guard lock(registry.mutex);
+    BuildWaiting(registry);
     std::vector<std::string> names;
     for (const auto& [name, known] : registry.byName) {
         if (!known) names.push_back(name);
@@ -83,9 +82,9 @@ std::vector<std::string> Class::DoubledNames() {
 }
 
 std::vector<const Class*> Class::AllThatAre(const Class& base) {
-    Find("");  // builds what was registered since the last look
     Registry& registry = TheRegistry();
     std::lock_guard lock(registry.mutex);
+    BuildWaiting(registry);
     std::vector<const Class*> all;
     for (const Class* known : registry.registered) {
         if (known->Is(base)) all.push_back(known);
@@ -95,9 +94,9 @@ std::vector<const Class*> Class::AllThatAre(const Class& base) {
 }
 
 const Class* Class::FindByType(std::type_index type) {
-    Find("");  // builds what was registered since the last look
     Registry& registry = TheRegistry();
     std::lock_guard lock(registry.mutex);
+    BuildWaiting(registry);
     const auto found = registry.byType.find(type);
     return found == registry.byType.end() ? nullptr : found->second;
 }

@@ -6,6 +6,7 @@
 #include "engine/drawing/Picture.h"
 #include "engine/input/Input.h"
 #include "engine/loop/Runtime.h"
+#include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
 #include "engine/web/WebAddress.h"
 
@@ -47,10 +48,7 @@ void WebView::UseBrowser(IBrowserPage::Opener opener) {
     Runtime::AtEnd([] { openBrowserPage = nullptr; });
 }
 
-RawImage& WebView::Screen() const {
-    if (RawImage* image = Get<RawImage>()) return *image;
-    throw InvalidOperation("A web view needs a raw image on its object.");
-}
+RawImage& WebView::Screen() const { return Need<RawImage>(*this); }
 
 void WebView::OnWake() {
     Screen().SetEnabled(false);

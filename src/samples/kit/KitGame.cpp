@@ -7,6 +7,7 @@
 #include "ads/mediation/MaxAdvertisingServiceImplementor.h"
 #include "analytics/abtests/AbTestService.h"
 #include "analytics/events/AnalyticsManager.h"
+#include "engine/scene/Need.h"
 #include "framework/services/ServiceFluentDescriptor.h"
 #include "framework/services/Services.h"
 #include "framework/startup/InitializationQueue.h"
@@ -75,8 +76,8 @@ void KitGame::StartFlow() {
 
     // The loader has yet to start the services: settings reach them only when their screens ask.
     GivePrizeSettings(flow, *world);
-    Ref(Get<KitMenus>())->Join(flow);
-    Ref(Get<KitPark>())->Join(flow, *world);
+    Need<KitMenus>(*this).Join(flow);
+    Need<KitPark>(*this).Join(flow, *world);
 
     // The level decides which rewards follow a result, and the kit never raises it.
     subscriptions.Add(flow.GetState(Kit::State::Win)->OnEnterEvent(), [] {

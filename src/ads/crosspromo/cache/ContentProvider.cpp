@@ -2,13 +2,13 @@
 
 #include "ads/crosspromo/CrossPromoDebug.h"
 #include "ads/crosspromo/api/IApiClient.h"
+#include "engine/core/Digest.h"
 #include "engine/core/Log.h"
 #include "engine/json/Json.h"
 #include "engine/storage/Files.h"
 #include "engine/text/Format.h"
 
 #include <filesystem>
-#include <random>
 
 using namespace Engine;
 
@@ -20,15 +20,6 @@ constexpr std::chrono::days cacheKeepsUnusedFor{5};
 constexpr std::chrono::minutes cacheSavesEvery{5};
 
 void LogCache(std::string_view message) { CrossPromoDebug::Log(CrossPromoDebug::Tags::ContentProvider, message); }
-
-std::string NewGuidText() {
-    std::random_device chance;  // not the game's, whose seed repeats
-    std::string text = "xxxxxxxx-xxxx-4xxx-axxx-xxxxxxxxxxxx";
-    for (char& letter : text) {
-        if (letter == 'x') letter = "0123456789abcdef"[chance() % 16];
-    }
-    return text;
-}
 
 }  // namespace
 
@@ -134,7 +125,7 @@ Task<ContentFile> ContentProvider::DownloadAsync(std::string url, std::string ex
 }
 
 std::string ContentProvider::CreateTempFilePath(const std::string& extension) const {
-    return TempPath() + "/" + NewGuidText() + (extension.empty() ? "" : "." + extension);
+    return TempPath() + "/" + RandomIdentifier() + (extension.empty() ? "" : "." + extension);
 }
 
 void ContentProvider::Store(ContentProviderItem& item, const Tambrel::DownloadFileResponse& response,

@@ -3,6 +3,7 @@
 #include "ads/crosspromo/CrossPromoDebug.h"
 #include "engine/canvas/AspectFitter.h"
 #include "engine/canvas/RawImage.h"
+#include "engine/scene/Need.h"
 #include "engine/text/Format.h"
 #include "engine/video/VideoPlayer.h"
 
@@ -14,12 +15,6 @@ namespace {
 
 void LogVideo(std::string_view message) { CrossPromoDebug::Log(CrossPromoDebug::Tags::VideoPlayer, message); }
 
-template <class T>
-T& NamedOrBeside(const Ref<T>& named, const Component& component) {
-    if (T* found = named ? named.Get() : component.Get<T>()) return *found;
-    throw InvalidOperation(component.DescribeForLog() + " has no " + ClassOf<T>().Name() + ".");
-}
-
 }  // namespace
 
 void AdVideoPlayer::Describe(Describer<AdVideoPlayer>& type) {
@@ -30,9 +25,11 @@ void AdVideoPlayer::Describe(Describer<AdVideoPlayer>& type) {
 }
 ENGINE_REGISTER(AdVideoPlayer);
 
-VideoPlayer& AdVideoPlayer::Player() const { return NamedOrBeside(videoPlayer, *this); }
-RawImage& AdVideoPlayer::Output() const { return NamedOrBeside(outputImage, *this); }
-AspectFitter& AdVideoPlayer::Fitter() const { return NamedOrBeside(aspectRatioFitter, *this); }
+VideoPlayer& AdVideoPlayer::Player() const { return videoPlayer ? *videoPlayer : Need<VideoPlayer>(*this); }
+RawImage& AdVideoPlayer::Output() const { return outputImage ? *outputImage : Need<RawImage>(*this); }
+AspectFitter& AdVideoPlayer::Fitter() const {
+    return aspectRatioFitter ? *aspectRatioFitter : Need<AspectFitter>(*this);
+}
 
 void AdVideoPlayer::OnEnable() {
     Fitter().fit = AspectFit::InsideParent;

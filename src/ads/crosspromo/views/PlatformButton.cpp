@@ -2,6 +2,7 @@
 
 #include "engine/canvas/Image.h"
 #include "engine/drawing/Picture.h"
+#include "engine/scene/Need.h"
 
 using namespace Engine;
 
@@ -14,10 +15,9 @@ void PlatformButton::Describe(Describer<PlatformButton>& type) {
 ENGINE_REGISTER(PlatformButton);
 
 void PlatformButton::OnWake() {
-    Image* image = Get<Image>();
-    if (!image) throw InvalidOperation("A platform button needs an image on its object.");
-    image->SetSprite(androidSprite);
-    image->SetNativeSize();
+    Image& image = Need<Image>(*this);
+    image.SetSprite(androidSprite);
+    image.SetNativeSize();
 }
 
 }  // namespace CrossPromo::Utils

@@ -1,7 +1,5 @@
 #include "game/meta/levelexit/LevelExitServiceImpl.h"
 
-#include "framework/contracts/Advertising.h"
-#include "framework/services/Services.h"
 #include "game/flow/GameManager.h"
 #include "game/flow/levels/LevelController.h"
 #include "game/flow/modes/BossModeController.h"
@@ -30,14 +28,7 @@ using namespace Engine;
 
 namespace Tambrel {
 
-namespace {
-
-bool IsOffered(const char* placement) {
-    IAdvertisingManager* ads = Services::AdvertisingManager();
-    return ads && ads->GetPlacementSettings(placement).showAdsState != RewardedVideoShowingAdsState::None;
-}
-
-}  // namespace
+using RewardedVideoPlacements::IsOffered;
 
 LevelExitServiceImpl::LevelExitServiceImpl(IGameEventService& events, ICurrencyService& currency,
                                            IScreenService& screens, IShopService& shop, ITrophiesService& trophies,

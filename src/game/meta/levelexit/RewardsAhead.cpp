@@ -1,6 +1,4 @@
 #include "engine/scene/SceneObject.h"
-#include "framework/contracts/Advertising.h"
-#include "framework/services/Services.h"
 #include "game/flow/GameManager.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/abtests/AbTestData.h"
@@ -35,15 +33,12 @@ private:
 
     void Choose(bool isLevelOver) {
         ServicesHub& hub = ServicesHub::Instance();
-        IAdvertisingManager* ads = isLevelOver ? Services::AdvertisingManager() : nullptr;
-        const auto mayFollow = [ads](const char* placement) {
-            return ads && ads->GetPlacementSettings(placement).showAdsState != RewardedVideoShowingAdsState::None;
-        };
+        using RewardedVideoPlacements::IsOffered;
         const bool hasKeys = hub.CurrencyService().GetKeys() >= NineChests::KeysRequiredToShowScreen;
         chests->SetActive(isLevelOver && hasKeys);
-        singleChest->SetActive(!hasKeys && mayFollow(RewardedVideoPlacements::SingleChest));
-        metaShop->SetActive(mayFollow(RewardedVideoPlacements::MetaShop));
-        powerMeter->SetActive(mayFollow(RewardedVideoPlacements::PowerMeter));
+        singleChest->SetActive(isLevelOver && !hasKeys && IsOffered(RewardedVideoPlacements::SingleChest));
+        metaShop->SetActive(isLevelOver && IsOffered(RewardedVideoPlacements::MetaShop));
+        powerMeter->SetActive(isLevelOver && IsOffered(RewardedVideoPlacements::PowerMeter));
         const int comingLevel = hub.PlayerDataService().CurrentLevel() + (isLevelOver ? 1 : 0);
         roulette->SetActive(comingLevel >= AbTestData::Instance().rouletteUnlockLevel);  // one tap away from then on
     }

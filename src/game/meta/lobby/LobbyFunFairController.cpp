@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/input/Input.h"
+#include "engine/scene/Need.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/events/GameEvents.h"
 
@@ -17,7 +18,7 @@ ENGINE_REGISTER(LobbyFunFairController);
 
 void LobbyFunFairController::OnWake() {
     gameEventService = &ServicesHub::Instance().GameEventService();
-    cameraAnimator = Ref(GetBelow<FunFairCameraAnimator>())->Get<Animator>();
+    cameraAnimator = NeedBelow<FunFairCameraAnimator>(*this).Get<Animator>();
 }
 
 void LobbyFunFairController::OnUpdate() {

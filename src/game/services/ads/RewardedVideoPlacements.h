@@ -19,4 +19,7 @@ inline constexpr const char* Gallery = "gallery";
 inline constexpr const char* FunFairUnlock = "fun_fair_unlock";
 inline constexpr const char* Roulette = "roulette";
 
+// Whether the schedule of such a place has an offer now, for a video or not. None without an advertising manager.
+bool IsOffered(const char* placement);
+
 }  // namespace Tambrel::RewardedVideoPlacements

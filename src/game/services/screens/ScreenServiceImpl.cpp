@@ -55,7 +55,7 @@ bool ScreenServiceImpl::IsShowingPopup() const {
 PopupBase& ScreenServiceImpl::ShowPopup(PopupType type) {
     const auto found = popups.Load(type);
     const PopupBase* model = found ? found->Root().Get<PopupBase>() : nullptr;
-    if (!model) throw InvalidOperation("There is no popup " + Paths::Screens::GetPopup(type) + ".");
+    if (!model) RaiseForMissingTemplate<PopupBase>(Paths::Screens::GetPopup(type));
     PopupBase& popup = Instantiate(*model, SceneRoots::Instance().LateGui.Get());
     currentPopups.emplace_back(&popup);
     return popup;

@@ -4,6 +4,7 @@
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/drawing/Camera.h"
+#include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
 #include "framework/services/Services.h"
 #include "ui/kit/UiManager.h"
@@ -147,10 +148,7 @@ void UiItem::OnHide() {
 void UiItem::OnShown() { CallAndForget(shownCallbacks); }
 void UiItem::OnHidden() { CallAndForget(hiddenCallbacks); }
 
-Canvas& UiItem::OwnCanvas() const {
-    if (Canvas* found = canvas ? canvas.Get() : Get<Canvas>()) return *found;
-    throw InvalidOperation(Owner().Path() + " needs a canvas.");
-}
+Canvas& UiItem::OwnCanvas() const { return canvas ? *canvas : Need<Canvas>(*this); }
 
 int UiItem::SortingOrder() const { return OwnCanvas().sortingOrder; }
 

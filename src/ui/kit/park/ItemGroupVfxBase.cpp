@@ -1,13 +1,12 @@
 #include "ui/kit/park/ItemGroupVfxBase.h"
 
+#include "engine/scene/Need.h"
+
 using namespace Engine;
 
 namespace Kit {
 
-void ItemGroupVfxBase::OnWake() {
-    itemGroup = Get<ItemGroupBase>();
-    if (!itemGroup) throw InvalidOperation("ItemGroupVfx needs an ItemGroup beside it.");
-}
+void ItemGroupVfxBase::OnWake() { itemGroup = &Need<ItemGroupBase>(*this); }
 
 void ItemGroupVfxBase::OnPreviewStarted(const std::string& itemId) {
     if (itemId != itemGroup->ItemId()) return DestroyPreviewVfxs();

@@ -4,8 +4,8 @@ using namespace Engine;
 
 namespace Kit {
 
-const Dictionary<std::string, std::vector<std::string>>& UiSoundTypes::SoundTypes() {
-    static const Dictionary<std::string, std::vector<std::string>> catalogue = {
+const Tambrel::SerializableDictionary<std::string, std::vector<std::string>>& UiSoundTypes::SoundTypes() {
+    static const Tambrel::SerializableDictionary<std::string, std::vector<std::string>> catalogue = {
         {"Achievement",
          {"Achievement01", "Achievement02", "Achievement03", "Achievement04", "Achievement05", "Achievement06"}},
         {"Buy", {"Buy01", "Buy02", "Buy03"}},
@@ -29,11 +29,7 @@ const Dictionary<std::string, std::vector<std::string>>& UiSoundTypes::SoundType
     return catalogue;
 }
 
-std::vector<std::string> UiSoundTypes::Groups() {
-    std::vector<std::string> groups;
-    for (const auto& entry : SoundTypes()) groups.push_back(entry.first);
-    return groups;
-}
+std::vector<std::string> UiSoundTypes::Groups() { return SoundTypes().Keys(); }
 
 std::vector<std::string> UiSoundTypes::SoundsOf(const std::string& group) {
     const std::vector<std::string>* sounds = SoundTypes().Find(group);

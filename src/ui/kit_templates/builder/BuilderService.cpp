@@ -92,11 +92,7 @@ BuilderController& BuilderService::ActiveBuilder() {
 void BuilderService::CreateBuilder() {
     if (!settings || !builderTemplate) throw InvalidOperation("The builder needs its settings and a park's template.");
 
-    // A game asks for the listening once, before there is any park.
-    const bool wasListening = decorService->IsListening();
-    decorService = std::make_unique<BuilderDecorService>(*this);
-    if (wasListening) decorService->StartListeningSubscriptionRequests();
-
+    decorService.ForgetObjects();
     activeBuilder = &Instantiate(*builderTemplate, settings->Root());
     for (const std::string& id : BuilderData().LocationIds()) {
         LocationController& location = Location(id);

@@ -33,7 +33,7 @@ public:
     BuilderEvents& Events() override { return events; }
     Builder::TrophiesService& TrophiesService() override { return trophiesService; }
     BuilderDecorEvents& DecorEvents() override { return decorEvents; }
-    BuilderDecorService& DecorService() override { return *decorService; }
+    BuilderDecorService& DecorService() override { return decorService; }
     BuilderUnlockService& UnlockService() override { return unlockService; }
     BuilderMode Mode() const override { return startMode; }
 
@@ -70,7 +70,7 @@ private:
     BuilderDecorEvents decorEvents;
     Builder::TrophiesService trophiesService;
     BuilderUnlockService unlockService{*this};
-    std::unique_ptr<BuilderDecorService> decorService = std::make_unique<BuilderDecorService>(*this);
+    BuilderDecorService decorService{*this};
 
     Engine::Ref<BuilderController> activeBuilder;
     std::unique_ptr<BuilderSequence> builderSequence;   // that runs, or ran last

@@ -23,7 +23,7 @@ public:
     virtual BuilderEvents& Events() = 0;
     virtual Builder::TrophiesService& TrophiesService() = 0;
     virtual BuilderDecorEvents& DecorEvents() = 0;
-    virtual BuilderDecorService& DecorService() = 0;  // another one each time that the park is made
+    virtual BuilderDecorService& DecorService() = 0;
     virtual BuilderUnlockService& UnlockService() = 0;
     virtual BuilderMode Mode() const = 0;
 

@@ -2,6 +2,7 @@
 
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/ParticleSystem.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/TreeCopy.h"
 #include "engine/tweens/Tweens.h"
 #include "game/flow/GameManager.h"
@@ -72,13 +73,12 @@ void KeysProgressController::OnTargetDestroyed(const ShootGrindableHitInfo& hit)
 
 void KeysProgressController::RunWorldKeyFlight(const ShootGrindableHitInfo& hit) {
     const SceneObject& keyBox = hit.TargetDef->Owner();
-    const auto* container = keyBox.Get<KeyBoxContainer>();
-    if (!container) throw InvalidOperation("There is no KeyBoxContainer on " + keyBox.Path() + ".");
+    const auto& container = Need<KeyBoxContainer>(keyBox);
     gameEventService->KeyEvents.KeyBoxDestroyed.Raise();
 
-    Transform& key = container->Key();
+    Transform& key = container.Key();
     key.SetParent(keyBox.Pose().Parent());
-    PlayAnimation(key, container->KeyVfx(), [this, key = Ref(&key)] {
+    PlayAnimation(key, container.KeyVfx(), [this, key = Ref(&key)] {
         gameEventService->KeyEvents.KeyCollected.Raise();
         if (key) key->Owner().Destroy();
         UpdateProgress();

@@ -1,5 +1,6 @@
 #include "game/meta/funfair/cameras/FunFairFreeLookCameraController.h"
 
+#include "engine/scene/Need.h"
 #include "game/meta/funfair/cameras/FunFairCameraScrollController.h"
 #include "game/meta/funfair/cameras/FunFairFreeLookTarget.h"
 #include "game/meta/funfair/scene/DecorObject.h"
@@ -28,7 +29,7 @@ void FunFairFreeLookCameraController::OnEnable() {
 
 Transform& FunFairFreeLookCameraController::GetStartLocationCameraAnchor() const {
     const std::string& id = DataHub::FunFair().locationIdsUnlockedByDefault.at(0);
-    return Ref(Ref(Get<FunFairController>())->FindLocationController(id))->CameraAnchor();
+    return Ref(Need<FunFairController>(*this).FindLocationController(id))->CameraAnchor();
 }
 
 }  // namespace Tambrel

@@ -1,5 +1,6 @@
 #include "game/meta/lobby/items/LobbyItemEntrances.h"
 
+#include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
 #include "game/meta/lobby/items/ILobbyItem.h"
 #include "game/services/ServicesHub.h"
@@ -15,7 +16,7 @@ void LobbyItemEntrance::OnWake() { lobbyAssetService = &ServicesHub::Instance().
 
 void LobbyItemEntrance::Listen(LobbyEvents& events) {
     subscriptions.Add(events.ItemShowedAfterUnlock, [this](const std::string& itemId) {
-        if (Ref(GetAbove<ILobbyItem>())->Id() == itemId) Enter(itemId);
+        if (NeedAbove<ILobbyItem>(*this).Id() == itemId) Enter(itemId);
     });
 }
 

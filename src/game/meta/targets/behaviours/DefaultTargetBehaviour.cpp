@@ -20,7 +20,7 @@ void DefaultTargetBehaviour::Describe(Describer<DefaultTargetBehaviour>& type) {
 ENGINE_REGISTER(DefaultTargetBehaviour);
 
 void DefaultTargetBehaviour::OnStart() {
-    if (!Get<Fracture>()) throw InvalidOperation("The target has no Fracture beside its DefaultTargetBehaviour.");
+    Need<Fracture>(*this);  // told now, not at the hit that breaks it
 }
 
 void DefaultTargetBehaviour::OnTargetDamaged(const ShootGrindableHitInfo&) {

@@ -1,6 +1,7 @@
 #include "game/meta/targets/behaviours/KeyCollectBehaviour.h"
 
 #include "engine/drawing/ParticleSystem.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 
@@ -15,8 +16,7 @@ void KeyCollectBehaviour::Describe(Describer<KeyCollectBehaviour>& type) {
 ENGINE_REGISTER(KeyCollectBehaviour);
 
 void KeyCollectBehaviour::OnWake() {
-    collectVfx = GetBelow<ParticleSystem>(true);
-    if (!collectVfx) throw InvalidOperation("The key has no particles for when it is collected.");
+    collectVfx = &NeedBelow<ParticleSystem>(*this, true);
     collectVfx->Owner().SetActive(false);
 }
 

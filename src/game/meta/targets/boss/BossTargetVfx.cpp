@@ -56,7 +56,7 @@ void BossTargetVfx::OnTargetDamaged(const ShootGrindableHitInfo& hit) {
     if (!TrySpawnTargetHitVfx(hit, Paths::Vfx::Boss::GetGrindableStuck(boss))) return;
     const std::string path = Paths::Vfx::Boss::GetGrindableDecal(boss, GetDecalSize(shootingAimZone));
     const auto decal = Resources::Load<Template>(path);
-    if (!decal) throw InvalidOperation("There is no template " + path + ".");
+    if (!decal) RaiseForMissingTemplate(path);
     SceneObject& body = NeedBelow<BossTargetBehaviour>(*OwnTarget()).Owner();
     decals.emplace_back(&Decal::Put(decal->Root(), body, hit.GrindableHit->point, hit.GrindableHit->normal));
 }

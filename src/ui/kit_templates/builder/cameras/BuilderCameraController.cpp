@@ -2,6 +2,7 @@
 
 #include "engine/drawing/Background.h"
 #include "engine/drawing/Camera.h"
+#include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
 #include "ui/kit/park/RigMoves.h"
 #include "ui/kit_templates/builder/BuilderService.h"
@@ -15,7 +16,7 @@ namespace Kit::Builder {
 ENGINE_REGISTER(BuilderCameraController);
 
 Transform& BuilderCameraController::CameraTransform() const {
-    return CameraExtension::GetOrAddShakesContainer(Ref(Get<BuilderController>())->BuilderCamera()).ShakesRoot();
+    return CameraExtension::GetOrAddShakesContainer(Need<BuilderController>(*this).BuilderCamera()).ShakesRoot();
 }
 
 void BuilderCameraController::OnEnable() {
@@ -29,7 +30,7 @@ void BuilderCameraController::OnEnable() {
         anchor.ApplyToTransform(CameraTransform());
     });
 
-    gradientBackground = Ref(Get<BuilderController>())->BuilderCamera().Get<GradientBackground>();
+    gradientBackground = Need<BuilderController>(*this).BuilderCamera().Get<GradientBackground>();
     if (!gradientBackground) return;
     gradientBackground->kind = GradientKind::Vertical;
     gradientBackground->gradient = BuilderService::BuilderData().BuilderBackgroundGradient();

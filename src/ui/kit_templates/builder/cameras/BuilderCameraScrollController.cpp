@@ -2,6 +2,7 @@
 
 #include "engine/drawing/Camera.h"
 #include "engine/maths/Rotation.h"
+#include "engine/scene/Need.h"
 #include "ui/kit_templates/builder/BuilderService.h"
 #include "ui/kit_templates/builder/cameras/CameraShakesContainer.h"
 #include "ui/kit_templates/builder/scene/BuilderController.h"
@@ -14,7 +15,7 @@ ENGINE_REGISTER(BuilderScrollZone);
 ENGINE_REGISTER(BuilderCameraScrollController);
 
 void BuilderCameraScrollController::OnWake() {
-    Camera& camera = Ref(Get<BuilderController>())->BuilderCamera();
+    Camera& camera = Need<BuilderController>(*this).BuilderCamera();
     const BuilderScrollData& scrollData = BuilderService::BuilderData().ScrollData();
     Attach(camera, CameraExtension::GetOrAddShakesContainer(camera).ShakesRoot(),
            {scrollData.Inertia(), scrollData.InertiaStopSpeed()});

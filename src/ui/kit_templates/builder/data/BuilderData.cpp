@@ -64,11 +64,7 @@ const ItemData& BuilderData::GetItemData(const std::string& itemId) const {
     return *std::ranges::find(itemsUnlockOrder, itemId, &ItemData::id);
 }
 
-std::vector<std::string> BuilderData::TrophyTypes() const {
-    std::vector<std::string> types;
-    for (const auto& [type, trophy] : trophiesTypes) types.push_back(type);
-    return types;
-}
+std::vector<std::string> BuilderData::TrophyTypes() const { return trophiesTypes.Keys(); }
 
 const Tambrel::AssetLink* BuilderData::GetTrophyTemplate(const std::string& type, int level) const {
     const TrophyData* trophy = GetTrophyData(type);

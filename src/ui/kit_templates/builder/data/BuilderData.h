@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/core/Dictionary.h"
 #include "engine/maths/Curve.h"
 #include "framework/links/AssetLink.h"
 #include "framework/singletons/AssetSingleton.h"
+#include "framework/singletons/SerializableDictionary.h"
 #include "ui/kit/park/ParkTypes.h"
 
 namespace Engine {
@@ -86,7 +86,7 @@ public:
 private:
     std::vector<ItemData> itemsUnlockOrder;
     std::vector<std::string> locationIds, locationIdsUnlockedByDefault;
-    Engine::Dictionary<std::string, TrophyData> trophiesTypes;
+    Tambrel::SerializableDictionary<std::string, TrophyData> trophiesTypes;
     std::string trophiesLocationId;
     BuilderScrollData scrollData;
     Engine::Gradient builderBackgroundGradient;

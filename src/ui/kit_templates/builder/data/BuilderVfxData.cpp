@@ -29,10 +29,6 @@ SceneObject* BuilderVfxData::GetInstantiated(const ItemGroupVfxAnchor& anchor, I
     return effect ? &Instantiate(effect->Root(), anchor.anchor.Get()) : nullptr;
 }
 
-std::vector<std::string> BuilderVfxData::VfxKeys() const {
-    std::vector<std::string> keys;
-    for (const auto& [key, effects] : vfx) keys.push_back(key);
-    return keys;
-}
+std::vector<std::string> BuilderVfxData::VfxKeys() const { return vfx.Keys(); }
 
 }  // namespace Kit::Builder

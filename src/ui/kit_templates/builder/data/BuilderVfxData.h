@@ -3,6 +3,7 @@
 #include "engine/resources/Template.h"
 #include "engine/scene/Transform.h"
 #include "framework/singletons/AssetSingleton.h"
+#include "framework/singletons/SerializableDictionary.h"
 #include "ui/kit/park/ParkTypes.h"
 
 namespace Kit::Builder {
@@ -29,7 +30,7 @@ public:
 
 private:
     using Effects = Engine::Dictionary<ItemGroupVfxType, std::shared_ptr<Engine::Template>>;
-    Engine::Dictionary<std::string, Effects> vfx;
+    Tambrel::SerializableDictionary<std::string, Effects> vfx;
 };
 
 }  // namespace Kit::Builder

@@ -10,13 +10,14 @@ namespace Kit::Builder {
 class DecorObject;
 class IBuilderService;
 
-// Knows the decorations of one park, and which of their pieces are the player's.
+// Knows the decorations of the park, and which of their pieces are the player's.
 class BuilderDecorService {
 public:
     explicit BuilderDecorService(IBuilderService& builder) : builder(builder) {}
 
     void SetObjects(const std::vector<DecorObject*>& objects);  // adds those that it doesn't know
     std::vector<DecorObject*> DecorObjects() const;
+    void ForgetObjects() { decorObjects.clear(); }  // for a park that is made anew
 
     bool IsItemCompleted(const std::string& locationId, const DecorItem& decorItem) const;
     void UnlockItem(const std::string& locationId, const DecorItem& decorItem);
@@ -25,10 +26,8 @@ public:
     bool IsNewObjects() const;               // more of them than at the last free look
     void SetIsNewObjects();
 
-    // Keeps that mark and the decorations' statuses up to date. Once is enough: the next park's service goes on with
-    // it.
+    // Keeps that mark and the decorations' statuses up to date. Once is enough, also before there is a park.
     void StartListeningSubscriptionRequests();
-    bool IsListening() const { return isListening; }
 
 private:
     IBuilderService& builder;
