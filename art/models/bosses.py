@@ -1,7 +1,7 @@
 """The big ones: 8 high, angry, and sure of themselves until they break.
 
 Each has two faces as parts of their own; the game shows one of them: "FaceIdle" while it is shot at,
-"FaceGloating" once the player has lost.
+"FaceGloating" once the player has lost. Under them the body has a third, which is seen on its pieces.
 """
 from bench import *
 
@@ -52,7 +52,20 @@ def gloating_face(brows):
               [(-0.48, 0.1), (-0.16, 0.08), (0.16, 0.08), (0.48, 0.1)])
 
 
+def beaten_face():
+    """Flat and small enough to hide under either of the others."""
+    for side in both():
+        plate(WHITE, circle(0.53, 16), 0.2, 0, x=side * 0.8, z=-0.04)
+        for turn, z in ((45, 0.05), (-45, 0.06)):
+            with at(side * 0.8, 0, z, turn_z=turn):
+                plate(INK, rectangle(0.76, 0.18), 0.1, 0)
+    plate("#FF6F7D", circle(0.34, 14), 0.2, 0, y=-1.87, z=-0.04)
+    plate("#7A1F3D", circle(0.24, 14), 0.1, 0, y=-1.87, z=0.03)
+
+
 def faces(brows, y, z, size=1):
+    with at(y=y, z=z, size=size):
+        beaten_face()
     with part("Aim", 0, y - 0.6, z):        # the middle of what the cannon aims at
         pass
     for name, build in (("FaceIdle", idle_face), ("FaceGloating", gloating_face)):

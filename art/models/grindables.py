@@ -26,18 +26,19 @@ def marked(colour, mark, sides, marks, *points, pointed=False):
 
 
 # Patches on a bark of 28 sides with a groove at every fourth.
-CRACKS = ((0, 1, 1.3, 2), (0, 1, 2.9, 3.6), (4, 1, 2, 2.9), (8, 1, 2.4, 3.25), (12, 1, 2.9, 3.6), (12, 1, 1.3, 2.4),
-          (16, 1, 2.4, 3.6), (20, 1, 2, 2.4), (20, 1, 3.25, 3.6), (24, 1, 2, 3.25))
+CRACKS = ((0, 1, 1.3, 2), (0, 1, 2.9, 3.4), (4, 1, 2, 2.9), (8, 1, 2.4, 3.15), (12, 1, 2.9, 3.4), (12, 1, 1.3, 2.4),
+          (16, 1, 2.4, 3.4), (20, 1, 2, 2.4), (20, 1, 3.15, 3.4), (24, 1, 2, 3.15))
 BIRCH = ((1, 4, 2.2, 2.28), (8, 3, 2.55, 2.62), (14, 5, 2.2, 2.28), (3, 3, 2.9, 2.98), (11, 4, 3.1, 3.18),
-         (16, 4, 2.9, 2.98), (6, 4, 3.5, 3.58), (0, 3, 3.5, 3.58), (13, 4, 3.74, 3.82), (18, 2, 2.55, 2.62))
+         (16, 4, 2.9, 2.98), (5, 4, 3.26, 3.34), (18, 2, 2.55, 2.62))
 
 
 def branch(bark, grip, stripe, guest, marks=(BARK_DARK, 28, CRACKS), section=grooved(7)):
-    """Bark with a painted grip, and someone who lives there."""
-    line = (0.47, 1.3), (0.5, 2), (0.46, 2.9), (0.48, 3.6), (0.45, 4)
+    """Bark with a painted grip, and someone who lives there. Its end is peeled: pale wood shows from the first touch."""
+    line = (0.47, 1.3), (0.5, 2), (0.46, 2.9), (0.48, 3.4)
+    torn = ((bark, WOOD_PALE),) * marks[1]
     turned(bark, (0, 1.3), *marked(bark, *marks, *line, pointed=marks[2] is CRACKS),
-           WOOD_PALE, (0.34, 4), YEAR_RING, (0.26, 4), WOOD_PALE, (0.14, 4), YEAR_RING, (0, 4), section=section,
-           twist=9, edge=0.06)
+           torn, (0.47, 3.56), WOOD_PALE, (0.38, 4), (0.14, 4), YEAR_RING, (0, 4),
+           section=section, twist=9, edge=0.06)
     turned(grip, (0, 0), (0.52, 0), (0.5, 0.5), (0.52, 1.45), (0, 1.45), edge=0.1)
     for y in (0.28, 0.82):
         band(stripe, 0.51, y, 0.26)
@@ -45,9 +46,9 @@ def branch(bark, grip, stripe, guest, marks=(BARK_DARK, 28, CRACKS), section=gro
 
 
 def leaves():
-    with at(-0.3, 1.3, 0.3, turn_z=48, turn_x=14):
-        leaf(size=0.8)    # any longer, and the wheel would reach it before the cone is long
-    with at(-0.16, 1.3, 0.46, turn_z=8, turn_x=20):
+    with at(-0.34, 1.0, 0.34, turn_z=46, turn_x=14):
+        leaf(size=0.8)    # any longer or higher, and the wheel would reach it before the cone is long
+    with at(-0.16, 1.05, 0.5, turn_z=8, turn_x=20):
         leaf("#A2EC86", 0.6)
 
 

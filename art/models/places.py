@@ -96,6 +96,27 @@ def stand(length):
     box(WHITE, 3.3, 0.7, length, 0.16, steps=2)
 
 
+def tower():
+    """A mortar's target stands on it. Its top is at y = 0, and it is sunk as deep as need be."""
+    with part("Top"):
+        slab(WHITE, 4.4, 4.4, 1.1, corner=0.9, edge=0.2, y=-1.1, steps=2)
+    with part("Shaft"):
+        for course in range(5):
+            slab(WHITE if course % 2 else TILE, 3.9, 3.9, 1.04, corner=0.8, edge=0.14, y=-2.04 - course)
+
+
+def sandbank(length=52, beads=9):
+    """Lies under the mortar and its towers, along z from just behind the origin."""
+    def outline(more):
+        shore = [(3.2 + 0.7 * (i % 2) + more, length * i / beads - 3) for i in range(beads + 1)]
+        ends = (0, length + more), (0, -6 - more)
+        return curve([*shore, ends[0], *((-x, z) for x, z in reversed(shore)), ends[1]], steps=5, closed=True)
+
+    for name, more, height in (("Shallows", 1.9, 0.02), ("Foam", 0.45, 0.04), ("Sand", 0, 0.07)):
+        with part(name), at(turn_x=90):
+            plate(WHITE, outline(more), 2 * height, edge=0)
+
+
 def podium():
     """A boss lands on it."""
     with part("Rim"):
@@ -141,5 +162,7 @@ MODELS = {
     "Places/Awning": awning,
     "Places/Mat": mat,
     "Places/Rack": rack,
+    "Places/Tower": tower,
+    "Places/Sandbank": sandbank,
     "Places/Stand": lambda: stand(8),
 }

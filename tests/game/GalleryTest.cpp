@@ -13,6 +13,7 @@
 #include "game/flow/levels/LevelController.h"
 #include "game/meta/gallery/Cannon.h"
 #include "game/meta/gallery/CannonAngle.h"
+#include "game/meta/gallery/CannonPower.h"
 #include "game/meta/gallery/CannonShot.h"
 #include "game/meta/gallery/LevelWall.h"
 #include "game/meta/gallery/ShootingGalleryController.h"
@@ -22,6 +23,8 @@
 #include "game/services/abtests/AbTestData.h"
 #include "game/services/assets/IAssetServices.h"
 #include "game/services/assets/PlayAssets.h"
+#include "game/services/data/DataHub.h"
+#include "game/services/data/ShootingGalleryData.h"
 #include "game/services/data/levels/LevelAssets.h"
 #include "game/services/events/GameEvents.h"
 #include "game/services/levels/ILevelService.h"
@@ -118,20 +121,38 @@ TEST(Gallery, TheMortarsIntroShowsTheFarEndAndComesBack) {
     EXPECT_NEAR(glm::distance(camera.Position(), before), 0, 0.01f);
 }
 
-TEST(Gallery, AMortarsShotComesToRestInTheMiddleOfThePicture) {
-    Gallery gallery("e1");
-    Ref<Transform> shot;
-    const Subscription finished = gallery.events.ShootEvents.ShootFinished.Subscribe(
-        [&](const ShootFinishEventInfo& info) { shot = &info.CannonShot->GetShotPhysics().Pose(); });
-    gallery.GrindAll();
-    gallery.runtime.StepFor(2);
-    gallery.Controller().StartCannonShot();
-    for (int i = 0; i < 8 * 60 && !shot; ++i) gallery.runtime.Step();
-    ASSERT_TRUE(shot);
-    gallery.runtime.StepFor(1.05f);
-    const Vector3 seen = GameCamera().WorldToViewport(shot->Position());
-    EXPECT_NEAR(seen.x, 0.5f, 0.25f);
-    EXPECT_NEAR(seen.y, 0.5f, 0.2f);
+// The tap comes as soon as the bar is in the zone: for the worse ones the camera is still on its way to the cannon.
+TEST(Gallery, EachAimOfAMortarBreaksItsOwnTargetInTheMiddleOfThePicture) {
+    using enum AimZone;
+    for (size_t place = 0; const AimZone zone : {Yellow3, Yellow2, Yellow1, LightGreen2, LightGreen1, Green}) {
+        SCOPED_TRACE(NameOf(zone));
+        Gallery gallery("e1");
+        Ref<Transform> shot;
+        std::vector<const TargetDef*> broken;
+        ShootEvents& events = gallery.events.ShootEvents;
+        const Subscription destroyed = events.TargetDestroyed.Subscribe(
+            [&](const ShootGrindableHitInfo& hit) { broken.push_back(hit.TargetDef); });
+        const Subscription finished = events.ShootFinished.Subscribe(
+            [&](const ShootFinishEventInfo& info) { shot = &info.CannonShot->GetShotPhysics().Pose(); });
+        const auto expectInTheMiddle = [&] {
+            const Vector3 seen = GameCamera().WorldToViewport(shot->Position());
+            EXPECT_NEAR(seen.x, 0.5f, 0.25f);
+            EXPECT_NEAR(seen.y, 0.5f, 0.15f);
+        };
+        gallery.GrindAll();
+        const CannonPower& bar = *gallery.Controller().CannonPower();
+        for (int i = 0; i < 2 * 60 && DataHub::ShootingGallery().GetAimZoneByPower(bar.Power()) != zone; ++i) {
+            gallery.runtime.Step();
+        }
+        gallery.Controller().StartCannonShot();
+        for (int i = 0; i < 8 * 60 && !shot; ++i) gallery.runtime.Step();
+        ASSERT_TRUE(shot);
+        ASSERT_EQ(broken.size(), 1u);
+        EXPECT_EQ(broken.front(), &*gallery.Controller().TargetsInfo().Targets().at(place++));
+        expectInTheMiddle();
+        gallery.runtime.StepFor(1.05f);  // the camera comes to rest
+        expectInTheMiddle();
+    }
 }
 
 TEST(Gallery, TheRowFillsWhileThePlayerGrinds) {

@@ -82,10 +82,10 @@ TEST_F(GrindingTest, LettingGoInTimeMakesAGoodPoint) {
     };
     const Case cases[] = {
         {"a tap only scratches it, and it may be ground on", 0.25f, false, 0, 0.3f, 0, 0},
-        {"not yet tilted enough", 1.4f, false, 0.25f, 0.6f, 0, 0},
+        {"not yet tilted enough", 1.4f, false, 0.1f, 0.45f, 0, 0},
         {"too early", 3, true, 0.5f, 0.8f, 0, 0},
-        {"when the cone has come down to the line", 3.6f, true, 0.9f, 1, 0, 0.02f},
-        {"too late", 4.1f, true, 0.5f, 0.9f, 0.1f, 0.5f},
+        {"when the cone has come down to the line", 3.75f, true, 0.9f, 1, 0, 0.02f},
+        {"too late", 4.2f, true, 0.5f, 0.9f, 0.1f, 0.5f},
         {"never, but a quarter of its strength is left", 4.8f, true, 0.15f, 0.35f, 0.65f, 0.85f},
     };
     for (const Case& c : cases) {
@@ -215,7 +215,7 @@ TEST_F(GrindingTest, AGroundToyIsLeftInPeaceAndItsCopiesAreAsGood) {
     Controller().CreateGrindable(GrindableType::Bomb);
     result.reset();
     Press();
-    runtime.StepFor(1);
+    runtime.StepFor(1.4f);
     Release();
     EXPECT_FALSE(result) << "the tilt of the toy before doesn't count";
     EXPECT_GT(Toy().GetProgress().CorrectProgress(), 0.02f);

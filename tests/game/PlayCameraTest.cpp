@@ -75,4 +75,6 @@ TEST(CameraFraming, FillsTheViewFromSideToSide) {
     Camera& camera = SceneObject::Create("Camera").Add<Camera>();
     camera.fieldOfView = 60;
     EXPECT_NEAR(GetDistanceToIncludeBoundsWidth(camera, 2), 1.732f, 0.001f);
+    camera.keptAspect = 2;  // on a narrower picture it still sees that width
+    EXPECT_NEAR(GetDistanceToIncludeBoundsWidth(camera, 2), 0.866f, 0.001f);
 }

@@ -15,6 +15,7 @@ ENGINE_REGISTER(CameraMortar);
 
 void CameraMortar::SetTarget(Transform& newTarget) {
     CameraMotionBase::SetTarget(newTarget);
+    Tweens::Kill(Pose());  // after a quick tap it is still on its way to the cannon, and would lose the shot
     lastShotPosition = newTarget.Position();
     startOffset = Pose().Position() - lastShotPosition;
     startRotation = Pose().Rotation();

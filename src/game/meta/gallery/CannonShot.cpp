@@ -33,6 +33,7 @@ void CannonShot::OnWake() {
     auto& body = Owner().Add<Body>();
     body.SetUsesGravity(false);
     body.FreezeAll();
+    body.SetDebris(true);  // or it would shove a heap of pieces down the row and be hidden in it
 }
 
 void CannonShot::OnEnable() {
