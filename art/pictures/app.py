@@ -152,6 +152,6 @@ def splash():
 PICTURES = [
     centred('App/app_icon_small', small_icon(), 96),
     centred('App/app_icon_large', large_icon(), 256),
-    # Drawn for 1440 x 2560; three quarters of that are sharp enough for a picture that stays a second.
-    Picture('../res/drawable/splash', 1080, 1920, f'<g transform="scale(0.75)">{splash()}</g>'),
+    # Drawn for 1440 x 2560; half of that is sharp enough for a picture that fades at once, and the start waits for it.
+    Picture('../res/drawable/splash', 720, 1280, f'<g transform="scale(0.5)">{splash()}</g>'),
 ]

@@ -216,20 +216,15 @@ def roulette():
     )
     yield Picture('Ui/WheelSegment', 304, radius, place(152, radius, segment))
     lamps = ''.join(
-        fill(disc(*on_circle(422, i * 22.5 + 11.25, 0, 3), 11), (YELLOW, CREAM)[i % 2].body) for i in range(16)
+        fill(disc(*on_circle(424, turn, 0, 0), 11), hue.body) for turn, hue in ((-11.25, CREAM), (11.25, YELLOW))
     )
 
-    def ring(y, colour, outer):
-        return f'<path d="{disc(0, y, outer)}{disc(0, 0, radius + 5)}" fill="{colour}" fill-rule="evenodd"/>'
+    def ring(colour, outer):
+        return f'<path d="{disc(0, 0, outer)}{disc(0, 0, radius + 5)}" fill="{colour}" fill-rule="evenodd"/>'
 
-    rim = (
-        ring(16, VIOLET.lip, wide)
-        + ring(0, VIOLET.light, wide)
-        + ring(5, VIOLET.body, wide - 2)
-        + lamps
-        + line(disc(0, 0, radius + 2), INK, 8)
-    )
-    yield Picture('Ui/WheelRim', 2 * wide, 2 * wide + 16, place(wide, wide, rim))
+    # An eighth of it, and a little more to lie under its neighbours: a whole ring would be megabytes of nothing.
+    rim = ring(VIOLET.light, wide) + ring(VIOLET.body, wide - 5) + lamps + line(disc(0, 0, radius + 2), INK, 8)
+    yield Picture('Ui/WheelRim', 360, 104, place(180, wide + 2, clipped(wedge(wide + 40, -22.9, 22.9), rim)))
     hub = sticker(area(disc(0, 0, 64), RED, 8), fill(star(40, 22, 0, -5), WHITE), outline=8)
     yield centred('Ui/WheelHub', hub, 148)
     pointer = polygon([(-54, -52), (54, -52), (0, 66)], [26, 26, 14])

@@ -19,16 +19,6 @@ constexpr float longestShadow = 12;  // longer ones may begin suddenly at the pi
 // A small room gets a wide map all the same: over many fine pixels the wide edges would fall apart into steps.
 float StepUp(float size) { return std::exp2(std::ceil(std::log2(std::max(size, smallestMap)) * 4) / 4); }
 
-// No shadow falls on anything below this height.
-float LowestOf(const std::vector<Renderable*>& renderables) {
-    float lowest = INFINITY;
-    for (const Renderable* renderable : renderables) {
-        const Bounds bounds = renderable->WorldBounds();
-        if (!bounds.IsEmpty()) lowest = std::min(lowest, bounds.min.y);
-    }
-    return lowest;
-}
-
 // Whether the box is in the picture anywhere on its way.
 bool SeesAlong(const View& eye, const Bounds& bounds, const Vector3& way) {
     const Vector3 centre = bounds.Centre(), half = bounds.Size() * 0.5f;
@@ -46,15 +36,21 @@ bool ShadowFit::Fit(const Camera& camera, const View& eye, const DirectionalLigh
                   forward = rotation * Direction::Forward;
     const auto toLight = glm::transpose(glm::mat3(right, up, forward));
 
-    const float lowest = LowestOf(Renderable::All());
-    casters.clear();
-    Bounds room;  // in the light's own directions
+    float lowest = INFINITY;  // no shadow falls on anything below this height
+    near.clear();
     for (Renderable* renderable : Renderable::All()) {
-        if (!renderable->CastsShadows() || !camera.Sees(renderable->Owner().Layer())) continue;
         const Bounds bounds = renderable->WorldBounds();
         if (bounds.IsEmpty()) continue;
+        lowest = std::min(lowest, bounds.min.y);
+        if (!renderable->CastsShadows() || !camera.Sees(renderable->Owner().Layer())) continue;
         const float reach = glm::length(bounds.Size()) * 0.5f;
         if (glm::distance(bounds.Centre(), eye.position) - reach > light.shadowDistance) continue;
+        near.emplace_back(renderable, bounds);
+    }
+
+    casters.clear();
+    Bounds room;  // in the light's own directions
+    for (const auto& [renderable, bounds] : near) {
         const float toFloor = forward.y < 0 ? (lowest - bounds.max.y) / forward.y : longestShadow;
         if (!SeesAlong(eye, bounds, forward * std::min(toFloor, longestShadow))) continue;
         casters.push_back(renderable);

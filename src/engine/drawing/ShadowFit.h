@@ -17,6 +17,9 @@ struct ShadowFit {
 
     // False when nothing throws a shadow there. `pixels` is the width of the shadow map.
     bool Fit(const Camera& camera, const View& eye, const DirectionalLight& light, int pixels);
+
+private:
+    std::vector<std::pair<Renderable*, Bounds>> near;  // kept for its memory
 };
 
 }  // namespace Engine

@@ -47,6 +47,32 @@ bool MayTouch(const btCollisionShape* a, const btCollisionShape* b) {
     return !first || !second || !first->Ignores(*second);
 }
 
+// The library asks that only of the parts of compounds.
+void TouchIfTheyMay(btBroadphasePair& pair, btCollisionDispatcher& dispatcher, const btDispatcherInfo& info) {
+    const auto shapeOf = [](const btBroadphaseProxy* proxy) {
+        return static_cast<const btCollisionObject*>(proxy->m_clientObject)->getCollisionShape();
+    };
+    if (!MayTouch(shapeOf(pair.m_pProxy0), shapeOf(pair.m_pProxy1))) return;
+    btCollisionDispatcher::defaultNearCallback(pair, dispatcher, info);
+}
+
+// The library works out where each body is going three times a step, also for those that sleep.
+class ThriftyWorld final : public btDiscreteDynamicsWorld {
+public:
+    using btDiscreteDynamicsWorld::btDiscreteDynamicsWorld;
+
+private:
+    void createPredictiveContacts(btScalar) override {}  // for swept bodies, and there are none
+    void predictUnconstraintMotion(btScalar seconds) override {
+        for (int i = 0; i < m_nonStaticRigidBodies.size(); ++i) {
+            btRigidBody& body = *m_nonStaticRigidBodies[i];
+            if (!body.isActive() || body.isStaticOrKinematicObject()) continue;
+            body.applyDamping(seconds);
+            body.predictIntegratedTransform(seconds, body.getInterpolationWorldTransform());
+        }
+    }
+};
+
 }  // namespace
 
 // What the simulation knows of a body, or of a collider that belongs to none.
@@ -96,13 +122,14 @@ struct Simulation::World {
     btCollisionDispatcher dispatcher{&configuration};
     btDbvtBroadphase broadphase;
     btSequentialImpulseConstraintSolver solver;
-    btDiscreteDynamicsWorld world{&dispatcher, &broadphase, &solver, &configuration};
+    ThriftyWorld world{&dispatcher, &broadphase, &solver, &configuration};
     std::vector<std::unique_ptr<Solid>> solids;
     std::unordered_map<int64_t, Solid*> byOwner;  // only looked up in: its order differs from run to run
 
     World() {
         gCompoundChildShapePairCallback = MayTouch;
         gCompoundCompoundChildShapePairCallback = MayTouch;
+        dispatcher.setNearCallback(TouchIfTheyMay);
         gDeactivationTime = secondsUntilAsleep;
         TreatWallsAsPlanesForPieces(dispatcher);
         world.setForceUpdateAllAabbs(false);  // what the game moves is told to it
@@ -242,10 +269,12 @@ void Simulation::World::Rebuild(Solid& solid, std::vector<Solid::Part> parts) {
 
     btVector3 inertia(0, 0, 0);
     if (solid.isFree && !solid.entries.empty()) solid.whole.calculateLocalInertia(solid.mass, inertia);
-    // Pieces are many, and a bare hull is far quicker than a compound of one.
-    const bool isPiece =
-        solid.isDebris && solid.shapes.size() == 1 && solid.shapes[0]->getShapeType() == CONVEX_HULL_SHAPE_PROXYTYPE;
-    btCollisionShape* shape = isPiece ? solid.shapes[0].get() : &solid.whole;
+    // Pieces are many, and a bare hull on a bare wall is far quicker than two compounds of one.
+    const int loneShape = solid.shapes.size() == 1 ? solid.shapes[0]->getShapeType() : INVALID_SHAPE_PROXYTYPE;
+    const bool isPiece = solid.isDebris && loneShape == CONVEX_HULL_SHAPE_PROXYTYPE;
+    const bool isWall = !solid.body && loneShape == BOX_SHAPE_PROXYTYPE &&
+                        solid.whole.getChildTransform(0).getRotation().getAngle() < 1e-3f;  // not sheared by a parent
+    btCollisionShape* shape = isPiece || isWall ? solid.shapes[0].get() : &solid.whole;
     btRigidBody::btRigidBodyConstructionInfo info(solid.mass, nullptr, shape, inertia);
     info.m_startWorldTransform = solid.Place();
     solid.rigid = std::make_unique<btRigidBody>(info);

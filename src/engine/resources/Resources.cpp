@@ -1,6 +1,7 @@
 #include "engine/resources/Resources.h"
 
 #include "engine/core/Log.h"
+#include "engine/resources/AssetRegister.h"
 #include "engine/resources/ContentCheck.h"
 #include "engine/resources/ContentProblem.h"
 #include "engine/resources/PlayerSettings.h"
@@ -51,7 +52,6 @@ struct ResourcesState {
     std::vector<std::pair<size_t, std::string>> loading;  // loaders and paths, the innermost last
     std::optional<size_t> mostBytes;                      // when room is to be made
     uint32_t period = 0;
-    std::optional<size_t> countedBytes;  // at the last count, with what has been loaded and let go since
 };
 ResourcesState library;
 
@@ -82,28 +82,24 @@ std::string FileInContent(std::string_view path, const std::string& extension) {
 
 bool IsThere(const std::string& fileInContent) { return Files::Exists(library.root + "/" + fileInContent); }
 
-size_t CountBytes() {
-    size_t bytes = 0;
-    for (const std::shared_ptr<const Asset>& asset : Asset::All()) bytes += asset->MemoryUse();
-    return bytes;
-}
-
 struct FreeAsset {
     uint32_t lastWanted;
     const std::string* path;
     const Asset* asset;
 };
 
+// Those that nobody has asked for in this period, the oldest first.
 template <class Predicate>
-FreeAsset Oldest(Predicate isFree) {
-    FreeAsset oldest{library.period, nullptr, nullptr};  // none that has been asked for in this period
+std::vector<FreeAsset> ByAge(Predicate isFree) {
+    std::vector<FreeAsset> free;
     for (const auto& [path, assets] : library.loaded) {
         for (const LoadedAsset& loaded : assets) {
-            if (loaded.lastWanted >= oldest.lastWanted || !isFree(loaded)) continue;
-            oldest = {loaded.lastWanted, &path, loaded.asset.get()};
+            if (loaded.lastWanted == library.period || !isFree(loaded)) continue;
+            free.push_back({loaded.lastWanted, &path, loaded.asset.get()});
         }
     }
-    return oldest;
+    std::ranges::stable_sort(free, {}, &FreeAsset::lastWanted);
+    return free;
 }
 
 // Lets go of it. It ends last of all, when nobody walks over the others.
@@ -202,7 +198,7 @@ std::shared_ptr<Asset> Resources::LoadWith(size_t loader, std::string_view path)
     if (asset) {
         asset->path = path;
         asset->name = path.substr(path.find_last_of("/:") + 1);
-        if (library.countedBytes) *library.countedBytes += asset->MemoryUse();
+        AssetRegister::Count(*asset);
     }
     library.loaded[std::string(path)].push_back({loader, asset, library.period});
     return asset;
@@ -233,23 +229,19 @@ void Resources::EndFrame() {
     const auto isFree = [](const LoadedAsset& loaded) {
         return loaded.asset.use_count() == 1 && !loaded.asset->staysLoaded && loaded.asset->MemoryUse() > 0;
     };
-    constexpr uint32_t periodsOfACount = 16;  // assets also grow while they are used, but counting takes its time
-    if (!library.countedBytes || library.period % periodsOfACount == 0) library.countedBytes = CountBytes();
-    size_t& bytes = *library.countedBytes;
-    // A template that goes may have been the last to hold others, so each round finds new ones.
-    constexpr int mostAtOnce = 16;
-    for (int i = 0; i < mostAtOnce && bytes > *library.mostBytes; ++i) {
-        const FreeAsset oldest = Oldest(isFree);
-        if (!oldest.asset) break;
-        bytes -= std::min(bytes, oldest.asset->MemoryUse());
-        Release(oldest);
+    const auto isFull = [] { return AssetRegister::CountedBytes() > *library.mostBytes; };
+    AssetRegister::CountSome();
+    if (isFull()) {
+        // What a template was the last to hold follows at the next call.
+        constexpr size_t mostAtOnce = 12;
+        const std::vector<FreeAsset> free = ByAge(isFree);
+        for (size_t i = 0; i < std::min(free.size(), mostAtOnce) && isFull(); ++i) Release(free[i]);
     }
     ++library.period;
     library.mostBytes.reset();
 }
 
 void Resources::UnloadAll() {
-    library.countedBytes.reset();
     library.unloaded.clear();
     std::exchange(library.loaded, {}).clear();
 }

@@ -12,6 +12,7 @@
 #include "engine/storage/Preferences.h"
 
 #include <algorithm>
+#include <span>
 
 namespace Engine {
 
@@ -26,6 +27,7 @@ struct SceneState {
     std::vector<SceneObject*> roots;
     // In the order of enabling. A component that was switched off leaves an empty place until the next pass.
     std::vector<Component*> live;
+    bool hasUnstarted = false;  // among those
     std::vector<WaitingDestruction> destroying;
     // Destroyed, but perhaps still running one of its methods: the memory goes at the end of the frame.
     std::vector<std::unique_ptr<Object>> graveyard;
@@ -154,6 +156,7 @@ void Scene::SetLive(Component& component, bool live) {
     if (live) {
         component.liveIndex = theScene.live.size();
         theScene.live.push_back(&component);
+        if (!component.hasStarted) theScene.hasUnstarted = true;
         Guard(component, [](Component& enabled) { SetUp(enabled, &Component::OnEnable); });
     } else {
         theScene.live[component.liveIndex] = nullptr;
@@ -163,20 +166,23 @@ void Scene::SetLive(Component& component, bool live) {
 
 // Whoever is enabled by one of these comes last and has its turn as well.
 void Scene::RunStarts() {
+    if (!theScene.hasUnstarted) return;
     for (size_t i = 0; i < theScene.live.size(); ++i) {
         Component* component = theScene.live[i];
         if (!component || component->hasStarted) continue;
         component->hasStarted = true;
         Guard(*component, [](Component& started) { SetUp(started, &Component::OnStart); });
     }
+    theScene.hasUnstarted = false;
 }
 
 // Visits those that are live when the pass begins. The list only grows at its end and only shrinks here.
 template <class Hook>
 void Scene::RunPass(Hook hook) {
     RunStarts();
-    size_t kept = 0;
-    for (Component* component : theScene.live) {
+    const auto firstGap = std::ranges::find(theScene.live, nullptr);
+    auto kept = static_cast<size_t>(firstGap - theScene.live.begin());
+    for (Component* component : std::span(firstGap, theScene.live.end())) {
         if (!component) continue;
         component->liveIndex = kept;
         theScene.live[kept++] = component;

@@ -50,10 +50,11 @@ Pool& ThePool() {
 
 void Workers::Run(std::function<void()> call) {
     Pool& pool = ThePool();
-    std::lock_guard lock(pool.mutex);
+    std::unique_lock lock(pool.mutex);
     pool.calls.push_back(std::move(call));
     ++pool.unfinished;
     if (pool.waiting < pool.calls.size()) std::thread([&pool] { pool.Work(); }).detach();
+    lock.unlock();  // or the one who wakes would have to wait, and be woken again
     pool.hasWork.notify_one();
 }
 

@@ -18,17 +18,19 @@ HiddenPicture::HiddenPicture(const Vector2Int& size)
     : size(size),
       target(CardObject::Kind::Framebuffer),
       colour(CardObject::Kind::Renderbuffer),
-      depth(CardObject::Kind::Renderbuffer),
-      plainTarget(CardObject::Kind::Framebuffer),
-      plainColour(CardObject::Kind::Renderbuffer) {
-    glBindFramebuffer(GL_FRAMEBUFFER, plainTarget.Id());
-    Attach(GL_COLOR_ATTACHMENT0, plainColour, GL_RGBA8, 0, size);
+      depth(CardObject::Kind::Renderbuffer) {
     glBindFramebuffer(GL_FRAMEBUFFER, target.Id());
     Attach(GL_COLOR_ATTACHMENT0, colour, GL_RGBA8, samples, size);
     Attach(GL_DEPTH_ATTACHMENT, depth, GL_DEPTH_COMPONENT24, samples, size);
 }
 
 void HiddenPicture::PrepareToRead() {
+    if (!plainTarget.IsThere()) {
+        plainTarget = CardObject(CardObject::Kind::Framebuffer);
+        plainColour = CardObject(CardObject::Kind::Renderbuffer);
+        glBindFramebuffer(GL_FRAMEBUFFER, plainTarget.Id());
+        Attach(GL_COLOR_ATTACHMENT0, plainColour, GL_RGBA8, 0, size);
+    }
     glBindFramebuffer(GL_READ_FRAMEBUFFER, target.Id());
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, plainTarget.Id());
     glBlitFramebuffer(0, 0, size.x, size.y, 0, 0, size.x, size.y, GL_COLOR_BUFFER_BIT, GL_NEAREST);

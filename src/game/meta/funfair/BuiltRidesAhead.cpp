@@ -3,15 +3,17 @@
 #include "game/flow/GameManager.h"
 #include "game/meta/funfair/IFunFairUnlockService.h"
 #include "game/services/ServicesHub.h"
+#include "game/services/assets/Paths.h"
 #include "game/services/data/DataHub.h"
 #include "game/services/data/FunFairData.h"
+#include "game/services/rewards/ITrophiesService.h"
 
 using namespace Engine;
 
 namespace Tambrel {
 
-// Of the rides' looks the fair holds only those that show. This loads the ones that were built in earlier sessions, so
-// that the first visit doesn't have to. Content alone names it.
+// Of the rides' looks the fair holds only those that show. This loads the ones that were built in earlier sessions, and
+// the trophies of those, so that the first visit doesn't have to. Content alone names it.
 class BuiltRidesAhead final : public Component {
 public:
     static void Describe(Describer<BuiltRidesAhead>& type) {
@@ -29,6 +31,10 @@ private:
         for (const ItemData& ride : DataHub::FunFair().itemsUnlockOrder) {
             const auto look = ServicesHub::Instance().FunFairUnlockService().GetUnlockedVariantId(ride.id);
             if (look) paths.push_back(folder + "/" + ride.id + "_" + *look);
+        }
+        for (const TrophyType type : AllTypesExceptNone) {
+            const int level = ServicesHub::Instance().Trophies().GetLevelTrophyInLobby(type);
+            if (level > 0) paths.push_back(Paths::Trophies::GetObjectPath(type, level));
         }
         preloader.Load(paths);
     }

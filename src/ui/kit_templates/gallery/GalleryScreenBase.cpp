@@ -202,11 +202,16 @@ void GalleryScreenBase::LayOutItems() {
         verticalScroll->StopMoving();
         verticalScroll->SetVerticalPosition(1);
     }
+    bool hasNews = false;
     for (int i = 0; i < count; ++i) {
         Transform& parent = IsPaged() ? *horizontalScroll->Childs()[i / PageSize()] : gridLayoutGroup->Pose();
         GalleryItem& cell = GetOrCreateItem(i, parent, items[i]);
-        if (cell.IsAvailable() && IsNewItem(currentTabIndex, i, true)) cell.ShowNewIndicator();
+        if (!cell.IsAvailable() || !IsNewItem(currentTabIndex, i, false)) continue;
+        cell.ShowNewIndicator();
+        receivedItems[currentTabIndex].push_back(i);
+        hasNews = true;
     }
+    if (hasNews) CustomPrefs::SetObjectValue(ReceivedItemsKey, receivedItems);
 }
 
 GalleryItem& GalleryScreenBase::GetOrCreateItem(int index, Transform& parent,

@@ -73,16 +73,17 @@ void RouletteScreen::OnUpdate() {
 }
 
 void RouletteScreen::ShowTimeLeft() {
-    const TimeSpan left = RouletteService::TimeLeft(rouletteUpdateInterval);
+    const TimeSpan left = periodEnd - DateTime::Now();
     const int64_t seconds = std::max<int64_t>(left / std::chrono::seconds(1), 0);
     if (seconds == std::exchange(shownSeconds, seconds)) return;
     timeForNextRefreshText->SetText(RouletteUtil::ToTotalHHMMSS(left, "{0:D2}:{1:D2}:{2:D2}"));
 }
 
 void RouletteScreen::SetUpdateTimer() {
+    const TimeSpan left = RouletteService::TimeLeft(rouletteUpdateInterval);
+    periodEnd = DateTime::Now() + left;
     if (rouletteUpdateInterval <= TimeSpan::zero()) return;
-    const auto seconds =
-        static_cast<float>(RouletteService::TimeLeft(rouletteUpdateInterval) / std::chrono::seconds(1));
+    const auto seconds = static_cast<float>(left / std::chrono::seconds(1));
     Tweens::DelayedCall(std::max(seconds, 0.0f), [this] { shouldUpdateRoulette = true; }).Unscaled().Tagged(this);
 }
 

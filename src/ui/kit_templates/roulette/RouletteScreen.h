@@ -72,6 +72,7 @@ private:
     RouletteRewardList currentReward;  // one for each element
     Engine::Ref<RouletteElement> lastWinElement;
     std::shared_ptr<RouletteReward> owedReward;  // paid for, or won, and the game doesn't know yet
+    Engine::DateTime periodEnd;
     int64_t shownSeconds = -1;
     bool shouldUpdateRoulette = false, canUpdateTimer = false, isInIdle = false;
 };

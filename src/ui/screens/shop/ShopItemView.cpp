@@ -53,7 +53,9 @@ void ShopItemView::OnDisable() {
 
 // All icons of a tab together would fill a phone's memory, so only those on the screen and beside it are awake.
 void ShopItemView::OnLateUpdate() {
-    if (!icon || IsNearScreen() == isIconAwake) return;
+    if (!icon) return;
+    if (!canvas) canvas = GetAbove<Canvas>();
+    if (IsNearScreen() == isIconAwake) return;
     isIconAwake = !isIconAwake;
     if (!isIconAwake) return icon->Rest();
     icon->Wake();
@@ -62,7 +64,7 @@ void ShopItemView::OnLateUpdate() {
 
 bool ShopItemView::IsNearScreen() const {
     constexpr float reach = 0.9f;  // screen widths from the middle: one more column at each side
-    const RectTransform& screen = RectTransform::Of(*GetAbove<Canvas>());
+    const RectTransform& screen = RectTransform::Of(*canvas);
     return std::abs(screen.PointToLocal(Pose().Position()).x - screen.Area().Centre().x) < reach * screen.Size().x;
 }
 

@@ -5,6 +5,7 @@
 
 namespace Engine {
 class Button;
+class Canvas;
 class Image;
 class Picture;
 }  // namespace Engine
@@ -46,6 +47,7 @@ private:
     IShopService* shop = nullptr;
     const ShopAssetService* icons = nullptr;
     IGameEventService* events = nullptr;
+    Engine::Ref<Engine::Canvas> canvas;
     ShopItem* item = nullptr;
     std::shared_ptr<Engine::Picture> icon;
     bool isIconAwake = false;
