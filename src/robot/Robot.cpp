@@ -42,7 +42,8 @@ static RuntimeSettings SettingsFor(const RobotOptions& options) {
             .height = options.height,
             .canDraw = true,
             .hasSound = options.watchesMemory,
-            .seed = options.seed};
+            .seed = options.seed,
+            .patienceAtEnd = std::chrono::minutes(2)};  // no run depends on how busy the machine is
 }
 
 static void ChangeSetting(const RobotStep& step) {
@@ -103,6 +104,7 @@ bool Robot::PlayLevels(int count) {
         playsLevels = false;
         if (!hasEnded) return false;
         ++levelsPlayed;
+        heap.Note(HeapWatch::BytesInUse());
     }
     return true;
 }

@@ -4,6 +4,7 @@
 #include "robot/AdViewer.h"
 #include "robot/Bookkeeper.h"
 #include "robot/GameWatcher.h"
+#include "robot/HeapWatch.h"
 #include "robot/LevelPlayer.h"
 #include "robot/MemoryWatch.h"
 #include "robot/RobotOptions.h"
@@ -38,6 +39,7 @@ public:
 
     void PrintSlowestFrames();
     const Engine::AssetMemory& MostMemory() const { return memory.Most(); }
+    const HeapWatch& Heap() const { return heap; }
     std::string ScreensSeen() const { return screens ? screens->ToText() : ""; }
     std::string Tickets() const { return books ? books->ToText() : ""; }
     int LevelCount() const { return levelsPlayed; }
@@ -76,6 +78,7 @@ private:
     std::optional<Engine::WithoutPainting> withoutPainting;  // these two while it measures
     std::optional<SlowFrames> slowFrames;
     MemoryWatch memory;
+    HeapWatch heap;
     Engine::Vector2 finger{0};
     bool isFingerDown = false;
     std::unordered_map<std::string, int> seen;  // events by name, and how often

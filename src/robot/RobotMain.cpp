@@ -1,10 +1,10 @@
 #include "engine/core/Errors.h"
 #include "engine/core/LogFile.h"
 #include "engine/storage/Files.h"
+#include "engine/storage/TemporaryFolder.h"
 #include "robot/Robot.h"
 
 #include <cstdio>
-#include <filesystem>
 
 namespace {
 
@@ -18,19 +18,6 @@ std::vector<Steps> SplitIntoRuns(const Steps& steps) {
     }
     return runs;
 }
-
-// Keeps a new player's data from one run to the next.
-struct PassingFolder {
-    PassingFolder() {
-        if (!mkdtemp(path.data())) throw Engine::InvalidOperation("No folder for the player's data could be made.");
-    }
-    ~PassingFolder() {
-        std::error_code ignored;
-        std::filesystem::remove_all(path, ignored);
-    }
-
-    std::string path = std::filesystem::temp_directory_path() / "tambrel-robot-XXXXXX";
-};
 
 }  // namespace
 
@@ -51,8 +38,8 @@ int main(int count, char** arguments) {
         Tambrel::App::EndOnBrokenContent();
 
         const std::vector<Steps> runs = SplitIntoRuns(steps);
-        std::optional<PassingFolder> folder;
-        if (runs.size() > 1 && options.save.empty()) options.save = folder.emplace().path;
+        std::optional<Engine::TemporaryFolder> folder;  // keeps a new player's data from one run to the next
+        if (runs.size() > 1 && options.save.empty()) options.save = folder.emplace().Path();
         int stuck = 0;
         for (const Steps& run : std::span(runs).first(runs.size() - 1)) {
             Tambrel::Robot earlier(options);
@@ -68,6 +55,8 @@ int main(int count, char** arguments) {
         stuck += robot.StuckCount();
         robot.PrintSlowestFrames();
         if (options.watchesMemory) std::printf("memory: %s\n", robot.MostMemory().ToText().c_str());
+        std::printf("heap: %s\n", robot.Heap().ToText().c_str());
+        if (robot.Heap().KeepsGrowing()) Engine::Log::Error("The memory in use keeps growing.");
         std::printf("tickets: %s\n", robot.Tickets().c_str());
         std::printf("screens: %s\n", robot.ScreensSeen().c_str());
         std::printf("levels: %d, stuck: %d, errors: %d\n", robot.LevelCount(), stuck, Engine::Log::ErrorCount());

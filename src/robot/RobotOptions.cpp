@@ -9,7 +9,7 @@ using namespace Engine;
 
 const char* const robotHelp =
     "robot [FILE] [options]   plays the game without a window, as FILE says (src/robot/RobotScript.h shows how)\n"
-    "  --levels N        plays N levels by itself, after the script if there is one\n"
+    "  --levels N        plays N levels by itself, after any script; from 1000 on, memory must stay level\n"
     "  --order TEXT      of the levels, as the A/B values write it, such as a1s,d2,c1j\n"
     "  --skill HOW       good, middling, poor, or wild: also taps and drags anywhere, and goes to the background\n"
     "  --seed S          what chance is made from; the same seed plays the same game\n"

@@ -15,6 +15,7 @@
 #include "robot/Robot.h"
 
 #include <gtest/gtest.h>
+#include <sys/wait.h>
 
 #include <csignal>
 
@@ -163,7 +164,8 @@ TEST_F(PromotingGame, WithoutAServerOrWithoutCredentialsNothingIsPromotedAndNoth
     }
 }
 
-// No clock is read: neither the server nor the page would ever let go, so whoever waits for them is found out.
+// Neither the server nor the page ever lets go, and the robot's game gives up on a thread only after minutes: a quit
+// that waits for them takes that long, and one that doesn't wait is far quicker on any machine.
 TEST_F(PromotingGame, QuittingAtAnyMomentWaitsForNobodyAndLeavesNothingBehind) {
     PromoServer server;
     server.StaySilent(PromoServer::configuration);
@@ -198,11 +200,15 @@ TEST_F(PromotingGame, QuittingAtAnyMomentWaitsForNobodyAndLeavesNothingBehind) {
         Start(server / "/api", PromoServer::secretKey);
         moment.reach();
         const int errorsBefore = Log::ErrorCount();
+        const std::chrono::seconds patience = Runtime::PatienceAtEnd();
+        const auto quitAt = std::chrono::steady_clock::now();
         robot.reset();
 
+        ASSERT_TRUE(std::chrono::steady_clock::now() - quitAt < patience / 2) << "it waited";
         EXPECT_EQ(Log::ErrorCount(), errorsBefore);
         EXPECT_FALSE(WebRequest::IsAnyUnderWay());
         EXPECT_TRUE(ComesTrue(Workers::AreIdle));
+        EXPECT_EQ(waitpid(-1, nullptr, WNOHANG), -1) << "a child process is left, alive or dead";
         EXPECT_TRUE(ComesTrue([&] { return !IsBrowserAtWorkIn(save); }));
         for (const std::string& folder : {save / "Cache/browser", save / "xpromo-cache/temp"}) {
             EXPECT_TRUE(!std::filesystem::exists(folder) || std::filesystem::is_empty(folder)) << folder;

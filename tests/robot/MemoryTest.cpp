@@ -18,3 +18,21 @@ TEST(MemoryTest, TheContentOfEveryLevelTakesLessThan40Megabytes) {
         ASSERT_GT(robot.MostMemory().bytes, most / 10) << "hardly anything was measured";
     }
 }
+
+TEST(MemoryTest, ALeakIsToldFromWhatComesAndGoes) {
+    const struct {
+        const char* name;
+        size_t (*extraBytes)(size_t level);
+        bool keepsGrowing;
+    } runs[] = {
+        {"the first levels bring new things", [](size_t level) { return std::min<size_t>(level, 150) * 100'000; },
+         false},
+        {"a few late levels are large", [](size_t level) { return level % 7 ? 0 : level * 30'000; }, false},
+        {"each leaves a little behind", [](size_t level) { return level % 7 * 1'000'000 + level * 5000; }, true},
+    };
+    for (const auto& run : runs) {
+        HeapWatch heap;
+        for (size_t level = 0; level < 1000; ++level) heap.Note(90'000'000 + run.extraBytes(level));
+        EXPECT_EQ(heap.KeepsGrowing(), run.keepsGrowing) << run.name << ": " << heap.ToText();
+    }
+}

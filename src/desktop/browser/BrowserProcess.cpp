@@ -13,7 +13,6 @@
 #include <unistd.h>
 
 #include <cstring>
-#include <filesystem>
 
 using namespace Engine;
 
@@ -39,10 +38,7 @@ static std::vector<std::string> BrowserArguments(const BrowserProcess::Options& 
     return arguments;
 }
 
-BrowserProcess::BrowserProcess(const Options& options) : profile(options.folder + "/profile-XXXXXX") {
-    std::error_code ignored;
-    std::filesystem::create_directories(options.folder, ignored);
-    if (!mkdtemp(profile.data())) throw NotSupported("The browser has no room for its profile.");
+BrowserProcess::BrowserProcess(const Options& options) : profile(options.folder) {
     try {
         Start(options);
     } catch (...) {
@@ -73,7 +69,7 @@ void BrowserProcess::Start(const Options& options) {
     posix_spawnattr_init(&attributes);
     posix_spawnattr_setflags(&attributes, POSIX_SPAWN_SETPGROUP);
 
-    std::vector<std::string> arguments = BrowserArguments(options, profile);
+    std::vector<std::string> arguments = BrowserArguments(options, profile.Path());
     std::vector<char*> pointers;
     for (std::string& argument : arguments) pointers.push_back(argument.data());
     pointers.push_back(nullptr);
@@ -97,8 +93,6 @@ void BrowserProcess::CleanUp() {
         poll(&hungUp, 1, patienceMilliseconds);
     }
     if (line >= 0) close(line);
-    std::error_code ignored;
-    std::filesystem::remove_all(profile, ignored);
 }
 
 void BrowserProcess::Send(const Json& message) {

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/json/JsonForward.h"
 #include "engine/maths/Vector.h"
+#include "engine/storage/TemporaryFolder.h"
 
 #include <sys/types.h>
 
@@ -21,7 +22,7 @@ public:
         float pixelsPerUnit = 1;
         bool hasSound = false;
     };
-    explicit BrowserProcess(const Options& options);  // NotSupported when it can't be started
+    explicit BrowserProcess(const Options& options);  // an error when it can't be started
     ~BrowserProcess();
     BrowserProcess(const BrowserProcess&) = delete;
     BrowserProcess& operator=(const BrowserProcess&) = delete;
@@ -34,7 +35,7 @@ private:
     void Start(const Options& options);
     void CleanUp();
 
-    std::string profile;
+    Engine::TemporaryFolder profile;
     pid_t process = 0;
     int line = -1;
     std::string received;  // not yet a whole message

@@ -21,6 +21,7 @@
 #include "engine/meshes/Mesh.h"
 #include "engine/scene/SceneObject.h"
 
+#include <algorithm>
 #include <array>
 #include <cmath>
 #include <deque>
@@ -210,7 +211,9 @@ void Renderer::Draw() {
 void Renderer::PrepareSoon(const std::shared_ptr<const Asset>& asset) {
     if (!rendering || !(dynamic_cast<const Picture*>(asset.get()) || dynamic_cast<const Mesh*>(asset.get()))) return;
     std::erase_if(rendering->toPrepare, [](const auto& waiting) { return waiting.expired(); });
-    rendering->toPrepare.push_back(asset);
+    // While nothing is drawn the line doesn't move, and the same ones are asked for again and again.
+    const auto isSame = [&](const auto& waiting) { return waiting.lock() == asset; };
+    if (std::ranges::none_of(rendering->toPrepare, isSame)) rendering->toPrepare.push_back(asset);
 }
 
 void Renderer::PrepareAllLoaded() {

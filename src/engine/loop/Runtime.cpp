@@ -14,6 +14,7 @@
 #include "engine/maths/Random.h"
 #include "engine/physics/Physics.h"
 #include "engine/resources/Resources.h"
+#include "engine/resources/YamlFiles.h"
 #include "engine/scene/Scene.h"
 #include "engine/sound/Sound.h"
 #include "engine/storage/FolderLock.h"
@@ -75,20 +76,13 @@ std::string FindContentFolder() {
     throw InvalidOperation("There is no folder \"content\" beside the program or above it.");
 }
 
-std::string MakeTemporaryFolder() {
-    std::string name = (std::filesystem::temp_directory_path() / "tambrel-XXXXXX").string();
-    if (!mkdtemp(name.data())) throw InvalidOperation("No folder for temporary data could be made.");
-    return name;
-}
-
 }  // namespace
 
 Runtime::Runtime(RuntimeSettings given) : settings(std::move(given)) {
     if (current) throw InvalidOperation("The engine runs already.");
     RunEndTasks();
     if (settings.contentFolder.empty()) settings.contentFolder = FindContentFolder();
-    ownsDataFolder = settings.dataFolder.empty();
-    if (ownsDataFolder) settings.dataFolder = MakeTemporaryFolder();
+    if (settings.dataFolder.empty()) settings.dataFolder = ownDataFolder.emplace().Path();
     dataFolderLock = std::make_unique<FolderLock>(settings.dataFolder);
     current = this;
     isDrawing = settings.hasWindow;
@@ -111,6 +105,7 @@ Runtime::Runtime(RuntimeSettings given) : settings(std::move(given)) {
 }
 
 Runtime::~Runtime() {
+    YamlFiles::StopReadingAhead();
     Scene::RunQuit();
     Scene::Clear();
     Routines::Clear();
@@ -129,14 +124,14 @@ Runtime::~Runtime() {
     Window::Close();
     Preferences::Close();
     dataFolderLock.reset();
-    if (ownsDataFolder) {
-        std::error_code ignored;
-        std::filesystem::remove_all(settings.dataFolder, ignored);
-    }
     current = nullptr;
 }
 
 Runtime* Runtime::Current() { return current; }
+
+std::chrono::seconds Runtime::PatienceAtEnd() {
+    return current ? current->settings.patienceAtEnd : RuntimeSettings().patienceAtEnd;
+}
 
 bool Runtime::BeforeFirstScene(int order, std::string name, std::function<void()> task) {
     FirstTasks().push_back({order, std::move(name), std::move(task)});

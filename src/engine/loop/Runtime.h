@@ -1,6 +1,10 @@
 #pragma once
+#include "engine/storage/TemporaryFolder.h"
+
+#include <chrono>
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 
 namespace Engine {
@@ -14,6 +18,7 @@ struct RuntimeSettings {
     bool canDraw = false;    // headless runs may still take pictures
     bool hasSound = false;
     unsigned seed = 1;
+    std::chrono::seconds patienceAtEnd{2};  // with a thread that hangs, which must not keep the game from closing
 };
 
 // The running engine: a window, a test or the robot makes one, and everything else stands on it.
@@ -37,6 +42,7 @@ public:
     void StepFor(float seconds, float frame = 1.0f / 60);
 
     static Runtime* Current();
+    static std::chrono::seconds PatienceAtEnd();  // the usual one while no engine runs
 
     // Runs the task once in every run, before its first scene is loaded: low orders first, equal ones by name. Added
     // beside the class that must be there so early:
@@ -59,7 +65,7 @@ private:
     static void PrepareForScenes();
 
     RuntimeSettings settings;
-    bool ownsDataFolder = false;
+    std::optional<TemporaryFolder> ownDataFolder;
     bool isDrawing = false;
     bool wantsToQuit = false;
     bool isPrepared = false;  // the tasks before the first scene have run

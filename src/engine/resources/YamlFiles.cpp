@@ -57,11 +57,13 @@ void YamlFiles::ReadAhead() {
     if (ahead) return;
     ahead = std::make_shared<FilesAhead>();
     Workers::Run([to = ahead, folder = Resources::Root()] { ReadAll(*to, folder); });
-    Runtime::AtEnd([] {
-        const std::shared_ptr<FilesAhead> files = std::move(ahead);
-        const std::lock_guard lock(files->mutex);
-        files->isWanted = false;
-    });
+    Runtime::AtEnd([] { ahead.reset(); });
+}
+
+void YamlFiles::StopReadingAhead() {
+    if (!ahead) return;
+    const std::lock_guard lock(ahead->mutex);
+    ahead->isWanted = false;
 }
 
 }  // namespace Engine

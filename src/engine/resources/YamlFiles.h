@@ -12,6 +12,7 @@ public:
 
     // Reads all that lies under the content's root and keeps it in a compact form until the run ends.
     static void ReadAhead();
+    static void StopReadingAhead();  // when a run ends, which waits for its workers
 };
 
 }  // namespace Engine

@@ -1,6 +1,7 @@
 #include "engine/web/TransferThread.h"
 
 #include "engine/core/Text.h"
+#include "engine/loop/Runtime.h"
 #include "engine/storage/Files.h"
 #include "engine/web/Transfer.h"
 #include "engine/web/WebAddress.h"
@@ -193,7 +194,7 @@ void TransferThread::AbortAll() {
     lock.lock();
     transfers.Wake();
     // Not for ever: a worker may have sent something new meanwhile.
-    transfers.hasChanged.wait_for(lock, std::chrono::seconds(2), [&] { return transfers.isResting; });
+    transfers.hasChanged.wait_for(lock, Runtime::PatienceAtEnd(), [&] { return transfers.isResting; });
 }
 
 }  // namespace Engine
