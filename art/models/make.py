@@ -8,10 +8,11 @@ HERE = os.path.dirname(os.path.abspath(__file__))
 CONTENT = os.path.normpath(os.path.join(HERE, "../../content/Models"))
 SHELVES = ("grindables", "targets", "kitchen", "pirates", "bosses", "judges", "animals", "prizes", "fair", "machines",
            "places", "props", "decor", "islands", "visitors", "lobby", "booths")
+NEVER_CUT = ("Fair/", "Trophies/", "Judges/", "Booths/", "Props/")
 sys.path.insert(0, HERE)
 sys.dont_write_bytecode = True
 
-from bench import check, export, glb, model
+from bench import check, export, glb, model, unseen
 
 
 def make(name, recipe):
@@ -21,6 +22,9 @@ def make(name, recipe):
     faults = [fault for surface in surfaces for fault in check.faults_of_skin(surface)]
     if grindable:
         faults += check.faults_of_grindable(surfaces)
+    if name.startswith(NEVER_CUT):
+        for surface in surfaces:
+            unseen.trim(surface, on_ground=name.startswith("Fair/"))
     path = os.path.join(CONTENT, name + ".glb")
     os.makedirs(os.path.dirname(path), exist_ok=True)
     glb.write(path, surfaces)

@@ -164,9 +164,11 @@ void MeshCollider::SetConvex(bool convex) {
 
 float MeshCollider::Shape(std::vector<Vector3>& points) const {
     if (!mesh) return 0;
-    const Matrix4& matrix = Pose().LocalToWorld();
+    const Matrix4 matrix = Pose().LocalToWorld();
     if (isConvex) {
-        for (const Vector3& corner : HullOf(*mesh)) points.push_back(matrix * Vector4(corner, 1));
+        const std::vector<Vector3>& hull = HullOf(*mesh);
+        points.assign(hull.begin(), hull.end());
+        for (Vector3& point : points) point = matrix * Vector4(point, 1);
         return 0;
     }
     for (size_t subMesh = 0; subMesh < mesh->SubMeshCount(); ++subMesh) {

@@ -140,11 +140,12 @@ Gap GapBetween(const ConvexShape& first, const Exact& moved, const ConvexShape& 
 }  // namespace
 
 Bounds ConvexShape::WorldBounds() const {
-    Bounds bounds;
-    for (const Vector3& point : points) bounds.Add(point);
-    bounds.min -= radius;
-    bounds.max += radius;
-    return bounds;
+    Vector3 min = Bounds().min, max = Bounds().max;
+    for (const Vector3& point : points) {
+        min = glm::min(min, point);
+        max = glm::max(max, point);
+    }
+    return {min - radius, max + radius};
 }
 
 Gap GapBetween(const ConvexShape& first, const ConvexShape& second) { return GapBetween(first, Exact(0), second); }

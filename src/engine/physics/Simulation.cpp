@@ -129,6 +129,7 @@ struct Simulation::World {
     World() {
         gCompoundChildShapePairCallback = MayTouch;
         gCompoundCompoundChildShapePairCallback = MayTouch;
+        broadphase.m_deferedcollide = true;  // pairs are looked for once a step, not at each move of each body
         dispatcher.setNearCallback(TouchIfTheyMay);
         gDeactivationTime = secondsUntilAsleep;
         TreatWallsAsPlanesForPieces(dispatcher);

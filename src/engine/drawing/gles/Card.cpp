@@ -1,5 +1,7 @@
 #include "engine/drawing/gles/Card.h"
 
+#include "engine/drawing/gles/Functions.h"
+
 #include <mutex>
 #include <vector>
 
@@ -54,10 +56,7 @@ void CardObject::BeginCard() {
     std::lock_guard lock(mutex);
     ++currentCard;
     isReady = true;
-    // The first call of each has to look for it in the driver, which mustn't happen in play.
-    glDeleteBuffers(0, nullptr);
-    glDeleteVertexArrays(0, nullptr);
-    glDeleteTextures(0, nullptr);
+    FindCardFunctions();
 }
 
 void CardObject::EndCard() {

@@ -77,7 +77,6 @@ void Finish(Program& program, const Shader& shader) {
     glUniform1i(glGetUniformLocation(id, "shadowSpread"), Program::shadowSpreadUnit);
     glUniform1i(glGetUniformLocation(id, "depthPicture"), Program::depthUnit);
     program.receivesShadows = glGetUniformLocation(id, "receivesShadows");
-    glUniform1f(program.receivesShadows, 0);  // a function's first call looks it up, which is too slow for a frame
 
     GLint count = 0;
     glGetProgramiv(id, GL_ACTIVE_UNIFORMS, &count);

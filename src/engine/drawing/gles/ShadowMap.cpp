@@ -43,7 +43,6 @@ ShadowMap::ShadowMap()
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
     glSamplerParameteri(plainly.Id(), GL_TEXTURE_MIN_FILTER, GL_NEAREST);
     glSamplerParameteri(plainly.Id(), GL_TEXTURE_MAG_FILTER, GL_NEAREST);
-    glBindSampler(Program::shadowSpreadUnit, 0);  // a function's first call looks it up, which is too slow for a frame
 }
 
 const ShadowFit* ShadowMap::Fit(const Camera& camera, const View& eye, const DirectionalLight& light) {
