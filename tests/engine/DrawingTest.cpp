@@ -13,6 +13,7 @@
 #include "engine/maths/Rotation.h"
 #include "engine/resources/Resources.h"
 #include "engine/scene/TreeCopy.h"
+#include "engine/text/WorldLabel.h"
 
 #include <gtest/gtest.h>
 
@@ -248,6 +249,23 @@ TEST_F(DrawingTest, LateGeometryIsSeenOverScreens) {
     EXPECT_EQ(At(*picture, 1.8f, 1.8f), "#00FF00");
     EXPECT_EQ(At(*picture, 2.5f, 2.5f), "#0000FF");
     EXPECT_EQ(At(*picture, 4, 4), "#FF0000");
+}
+
+TEST_F(DrawingTest, AnOutlinedLetterFadesAsOnePiece) {
+    auto& label = SceneObject::Create("label").Add<WorldLabel>();
+    label.text = "E";
+    label.size = 9;
+    label.outlineColour = red;
+    label.outlineDrop = 0.06f;
+    const auto drawnWith = [&](float alpha) {
+        label.colour = green.WithAlpha(alpha);
+        return Draw()->Pixels();
+    };
+    const auto gone = drawnWith(0), whole = drawnWith(1), half = drawnWith(0.5f);
+    ASSERT_NE(whole, gone);
+    int wrong = 0;
+    for (size_t i = 0; i < half.size(); ++i) wrong += std::abs(half[i] - (gone[i] + whole[i]) / 2) > 40;
+    EXPECT_EQ(wrong, 0);
 }
 
 TEST_F(DrawingTest, TheSunThrowsShadowsOnWhatReceivesThem) {

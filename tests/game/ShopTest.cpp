@@ -1,9 +1,11 @@
 #include "engine/loop/Runtime.h"
 #include "engine/resources/Resources.h"
+#include "game/meta/targets/generation/TargetTypesPoolFactory.h"
 #include "game/services/ServicesHub.h"
 #include "game/services/abtests/AbTestData.h"
 #include "game/services/data/DataHub.h"
 #include "game/services/data/ShopData.h"
+#include "game/services/data/TargetsData.h"
 #include "game/services/data/rewards/RewardItemAssets.h"
 #include "game/services/events/GameEvents.h"
 #include "game/services/player/ICurrencyService.h"
@@ -16,6 +18,8 @@
 #include "game/services/shop/RewardItemsController.h"
 
 #include <gtest/gtest.h>
+
+#include <algorithm>
 
 using namespace Engine;
 using namespace Tambrel;
@@ -55,6 +59,15 @@ TEST_F(ShopTest, GivesEverybodyWhatTheyStartWith) {
                                                  GrinderSkinType::Purple};
     EXPECT_EQ(given, expected);
     EXPECT_FALSE(shop().TryUnlockItem(GrindableType::KitchenBanana, true)) << "bonus worlds have no place in the shop";
+}
+
+TEST_F(ShopTest, ATargetWonBeforeTheFirstRowJoinsThoseOfTheStart) {
+    const ShopItem* won = shop().TryUnlockItem(TargetType::Common_Llama, false);
+    ASSERT_TRUE(won);
+    std::vector<TargetType> expected = DataHub::Targets().targetsUnlockedByDefault;
+    expected.push_back(TargetType::Common_Llama);
+    EXPECT_TRUE(std::ranges::is_permutation(TargetTypesPoolFactory::GetUnlockedTargetTypes(), expected));
+    for (const ShopItem* item : shop().GetItems(InventoryItemType::Target)) EXPECT_EQ(item->IsNew, item == won);
 }
 
 TEST_F(ShopTest, RewardsComeInTurnAndNeverTwice) {

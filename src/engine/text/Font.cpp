@@ -185,6 +185,8 @@ Vector2 Font::Fattened(const Vector2& place, float share) {
     return {place.x + std::round(std::clamp(share, 0.0f, 0.115f) * 1000), place.y};
 }
 
+Vector2 Font::Covered(const Vector2& place, float drop) { return {place.x, place.y + 1 + std::round(drop * 1000)}; }
+
 namespace {
 
 [[maybe_unused]] const bool isRegistered =

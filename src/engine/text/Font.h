@@ -45,6 +45,9 @@ public:
     // `Fattened`: 0 leaves a letter as it is, 0.1 makes it a tenth of its size fatter on every side, which is the most.
     static const std::shared_ptr<Material>& LetterMaterial();
     static Vector2 Fattened(const Vector2& place, float share);
+    // For an outline, which must not show through what is drawn over it when both fade. That is the letter's face, or
+    // with a `drop` the same outline once more, so much higher.
+    static Vector2 Covered(const Vector2& place, float drop);
 
 private:
     struct Face;

@@ -121,13 +121,13 @@ void LetterPicture::Grow() {
 }
 
 Rect LetterPicture::Add(const DistanceField& letter) {
-    // None may touch the right edge: there uv.x is 1, and its whole part says how fat the letter is.
+    // None may touch the right or the upper edge: there uv is 1, and its whole parts say how the letter is drawn.
     if (left + letter.width >= pictureWidth) {
         left = 0;
         bottom += rowHeight;
         rowHeight = 0;
     }
-    while (bottom + letter.height > picture->Height()) Grow();
+    while (bottom + letter.height >= picture->Height()) Grow();
 
     std::vector<uint8_t>& pixels = picture->ChangeGreys();
     for (int y = 0; y < letter.height; ++y) {

@@ -11,7 +11,8 @@ namespace Engine {
 
 namespace {
 
-constexpr float fattening = 0.015f;  // of the size, on each side: the game's letters look fuller than the font's
+// Of the size, on each side: the game's letters look fuller than the font's. content/Shaders/Text.glsl counts on it.
+constexpr float fattening = 0.015f;
 
 bool IsBlank(char32_t letter) { return letter <= ' ' || letter == 0xA0; }
 
@@ -124,26 +125,29 @@ void TextLines::Draw(CanvasShape& shape, const Vector4& colour, const TextOutlin
     if (!shape.picture) return;
 
     const Vector2 picture(shape.picture->Width(), shape.picture->Height());
-    const auto draw = [&](const Vector4& usual, float fat, float drop, const TaggedText* ownColours = nullptr) {
+    const auto draw = [&](const Vector4& usual, bool isOutline, float drop) {
+        const auto uv = [&](const Vector2& pixel) {
+            return isOutline ? Font::Covered(Font::Fattened(pixel / picture, fattening + outline.width), drop)
+                             : Font::Fattened(pixel / picture, fattening);
+        };
         for (const Letter& letter : letters) {
             if (IsBlank(letter.code)) continue;
             Vector4 paint = usual;
-            if (const auto own = ownColours ? ownColours->ColourAt(letter.byte) : std::nullopt) {
+            if (const auto own = tags && !isOutline ? tags->ColourAt(letter.byte) : std::nullopt) {
                 paint = ToVector(own->WithAlpha(own->a * usual.w));
             }
             const Font::Letter& drawn = font->Drawn(letter.code);
             const Vector2 pen = letter.pen - Vector2(0, drop * letterSize);
             shape.Add({pen + drawn.area.min * letterSize, pen + drawn.area.max * letterSize},
-                      {Font::Fattened(drawn.part.min / picture, fat), Font::Fattened(drawn.part.max / picture, fat)},
-                      paint);
+                      {uv(drawn.part.min), uv(drawn.part.max)}, paint);
         }
     };
     if (outline.colour.a > 0) {
         const Vector4 paint = ToVector(outline.colour.WithAlpha(outline.colour.a * colour.w));
-        if (outline.drop > 0) draw(paint, fattening + outline.width, outline.drop);
-        draw(paint, fattening + outline.width, 0);
+        if (outline.drop > 0) draw(paint, true, outline.drop);
+        draw(paint, true, 0);
     }
-    draw(colour, fattening, 0, tags);
+    draw(colour, false, 0);
 }
 
 float TextLines::FittingSize(std::string_view text, TextStyle style, const Rect& room, float smallest) {

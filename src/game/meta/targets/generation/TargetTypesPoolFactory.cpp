@@ -27,9 +27,10 @@ std::vector<TargetType> TargetTypesPoolFactory::Create(EnvironmentType environme
 
 void TargetTypesPoolFactory::EnsureUnlockedByDefaultTargets() {
     IShopService& shop = ServicesHub::Instance().ShopService();
-    if (shop.GetUnlockedCount(InventoryItemType::Target) > 0) return;
-    for (const TargetType type : DataHub::Targets().targetsUnlockedByDefault) shop.TryUnlockItem(type, false);
-    shop.ResetNewItems(InventoryItemType::Target);
+    // Owning some target says nothing: where a boss or a bonus world comes first, a chest gives one before any row.
+    for (const TargetType type : DataHub::Targets().targetsUnlockedByDefault) {
+        if (ShopItem* given = shop.TryUnlockItem(type, false)) given->IsNew = false;
+    }
 }
 
 std::vector<TargetType> TargetTypesPoolFactory::GetUnlockedTargetTypes() {
