@@ -15,9 +15,17 @@
 
 namespace Tambrel {
 
-App::App(Engine::RuntimeSettings settings) : Runtime(std::move(settings)) {
+static bool Draws(const Engine::RuntimeSettings& settings) { return settings.hasWindow || settings.canDraw; }
+
+static Engine::RuntimeSettings BeforeEngine(Engine::RuntimeSettings settings) {
     static std::once_flag once;
-    if (Settings().hasWindow || Settings().canDraw) std::call_once(once, Desktop::PrepareMemory);
+    if (Draws(settings)) std::call_once(once, Desktop::PrepareMemoryForEngine);
+    return settings;
+}
+
+App::App(Engine::RuntimeSettings settings) : Runtime(BeforeEngine(std::move(settings))) {
+    static std::once_flag once;
+    if (Draws(Settings())) std::call_once(once, Desktop::PrepareMemory);
     Desktop::Install();
 }
 
