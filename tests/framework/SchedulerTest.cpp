@@ -100,9 +100,11 @@ TEST_F(SchedulerTest, NobodyIsCalledAfterTheirEnd) {
 
     SceneObject& object = SceneObject::Create("gone");
     scheduler.CallMethodFromMainThread(&object, [&] { clock.Ring(); });
+    const auto later = scheduler.CallMethodWithDelay(&object, {&clock, &Clock::Ring}, 1);
     object.DestroyNow();
     Step(2);
     EXPECT_EQ(clock.calls, "");
+    EXPECT_EQ(later->GetRemainingTime(), 0);
 }
 
 TEST_F(SchedulerTest, OtherThreadsReachTheMainOne) {

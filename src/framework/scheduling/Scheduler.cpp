@@ -141,7 +141,8 @@ void Scheduler::Step(float seconds, float unscaledSeconds) {
     std::unique_lock lock(mutex);
     size_t kept = 0;
     for (auto& call : calls) {
-        if (call->isEnded || call->Target.IsGone()) ended.push_back(std::move(call));
+        if (call->Target.IsGone()) call->isEnded = true;  // also for whoever still holds the task
+        if (call->isEnded) ended.push_back(std::move(call));
         else std::swap(calls[kept++], call);
     }
     calls.resize(kept);

@@ -8,13 +8,6 @@ using namespace Engine;
 
 namespace Tambrel {
 
-namespace {
-
-Vector3 ExtractPosition(const Matrix4& pose) { return pose[3]; }
-Quaternion ExtractRotation(const Matrix4& pose) { return LookRotation(pose[2], pose[1]); }
-
-}  // namespace
-
 Vector3 LocalCombinedFollowEvaluator::GetPosition(float passRatio) const {
     const Vector3 start = ExtractPosition(startRunTargetToCameraMatrix);
     const Vector3 goal = ExtractPosition(followData.referenceTargetToCameraMatrix) + followData.positionOffset;
@@ -25,18 +18,29 @@ Quaternion LocalCombinedFollowEvaluator::GetRotation(float passRatio) const {
     const Quaternion start = ExtractRotation(startRunTargetToCameraMatrix);
     const Quaternion goal =
         FromAngles(followData.rotationEulerOffset) * ExtractRotation(followData.referenceTargetToCameraMatrix);
-    return followData.targetTransform->Rotation() * BlendNormalised(start, goal, passRatio);
+    return TransformRotation(*followData.targetTransform, BlendNormalised(start, goal, passRatio));
 }
 
 std::pair<Vector3, Quaternion> LocalCombinedFollowEvaluator::GetReferenceOffsets() const {
-    const Matrix4 now = GetTargetToCameraMatrix();
+    const Quaternion rotation =
+        InverseTransformRotation(*followData.targetTransform, followData.cameraTransform->Rotation());
     const Matrix4& reference = followData.referenceTargetToCameraMatrix;
-    return {ExtractPosition(now) - ExtractPosition(reference),
-            ExtractRotation(now) * glm::inverse(ExtractRotation(reference))};
+    return {ExtractPosition(GetTargetToCameraMatrix()) - ExtractPosition(reference),
+            rotation * glm::inverse(ExtractRotation(reference))};
 }
 
 Matrix4 LocalCombinedFollowEvaluator::GetTargetToCameraMatrix() const {
     return followData.targetTransform->WorldToLocal() * followData.cameraTransform->LocalToWorld();
 }
+
+Quaternion LocalCombinedFollowEvaluator::TransformRotation(const Transform& transform, const Quaternion& local) {
+    return transform.Rotation() * local;
+}
+
+Quaternion LocalCombinedFollowEvaluator::InverseTransformRotation(const Transform& transform, const Quaternion& world) {
+    return glm::inverse(transform.Rotation()) * world;
+}
+
+Quaternion LocalCombinedFollowEvaluator::ExtractRotation(const Matrix4& pose) { return LookRotation(pose[2], pose[1]); }
 
 }  // namespace Tambrel

@@ -28,6 +28,14 @@ public:
     std::pair<Engine::Vector3, Engine::Quaternion> GetReferenceOffsets() const;
     Engine::Matrix4 GetTargetToCameraMatrix() const;
 
+    // From a transform's own space into the world's, and back.
+    static Engine::Quaternion TransformRotation(const Engine::Transform& transform, const Engine::Quaternion& local);
+    static Engine::Quaternion InverseTransformRotation(const Engine::Transform& transform,
+                                                       const Engine::Quaternion& world);
+
+    static Engine::Vector3 ExtractPosition(const Engine::Matrix4& pose) { return pose[3]; }
+    static Engine::Quaternion ExtractRotation(const Engine::Matrix4& pose);
+
 private:
     LocalCombinedFollowData followData;
     Engine::Matrix4 startRunTargetToCameraMatrix{1};

@@ -12,8 +12,8 @@ using namespace Engine;
 
 namespace Tambrel {
 
-// Of the rides' looks the fair holds only those that show. This loads the ones that were built in earlier sessions, and
-// the trophies of those, so that the first visit doesn't have to. Content alone names it.
+// Of the looks of rides and trophies the fair holds only those that show. This loads the ones that came in earlier
+// sessions, so that the first visit doesn't have to. Content alone names it.
 class BuiltRidesAhead final : public Component {
 public:
     static void Describe(Describer<BuiltRidesAhead>& type) {

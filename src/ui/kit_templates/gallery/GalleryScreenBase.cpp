@@ -202,7 +202,7 @@ void GalleryScreenBase::LayOutItems() {
         verticalScroll->StopMoving();
         verticalScroll->SetVerticalPosition(1);
     }
-    bool hasNews = false;
+    bool hasNews = false;  // they are saved all at once: a first visit finds a tab full of them
     for (int i = 0; i < count; ++i) {
         Transform& parent = IsPaged() ? *horizontalScroll->Childs()[i / PageSize()] : gridLayoutGroup->Pose();
         GalleryItem& cell = GetOrCreateItem(i, parent, items[i]);

@@ -16,7 +16,7 @@ struct TargetGenerationResult {
 // Makes the rows of levels that are shot at once. Subclasses know where the targets stand.
 class SequenceTargetsFactoryBase : public ITargetsInfoFactory {
 public:
-    TargetsInfo CreateTargets() override;
+    TargetsInfo CreateTargets() override;  // the row comes back to the factory for each target, so that must stay
 
 protected:
     // Before the first target and after the last. Some frames may lie between the two.
