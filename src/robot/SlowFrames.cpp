@@ -16,6 +16,7 @@ using namespace Engine;
 namespace {
 
 constexpr double hitch = 4;  // milliseconds on a desktop's core, from which a phone drops a frame
+const auto launchedAt = std::chrono::steady_clock::now();
 
 double MillisecondsWorked() {
     timespec time{};
@@ -35,7 +36,9 @@ SlowFrames::~SlowFrames() { FrameParts::onDone = nullptr; }
 void SlowFrames::Notice(const std::string& event) {
     if (!frames.empty()) frames.back().events += " " + event;
     if (event != "GrindingShown" || !start.empty()) return;
-    start = Format("playable after {0:F0} ms of work and {1} frames", MillisecondsWorked(), Time::FrameCount());
+    const double onTheClock = std::chrono::duration<double, std::milli>(Clock::now() - launchedAt).count();
+    start = Format("playable after {0:F0} ms of work, {1:F0} on the clock, and {2} frames", MillisecondsWorked(),
+                   onTheClock, Time::FrameCount());
     frames.clear();  // the loader's
 }
 
