@@ -44,6 +44,9 @@ Motor& TheMotor() {
     return *motor;
 }
 
+// Looking for it takes too long for the frame of the first tap.
+[[maybe_unused]] const bool findsMotor = Runtime::BeforeFirstScene(0, "Haptics", [] { TheMotor(); });
+
 }  // namespace
 
 void Haptics::Play(HapticKind kind) {
