@@ -1,10 +1,12 @@
 #pragma once
 
+// Sets the C library's heap up for a quick start and a long game without a hitch. A program that draws calls both,
+// once and in this order.
 namespace Desktop {
 
-// Sets the C library's heap up for a long game without a hitch. Once a process, while a run is there.
-void PrepareMemory();
 // Before the engine starts: a graphics driver may fill tens of megabytes at once, which is quicker in large pages.
 void PrepareMemoryForEngine();
+// Once it runs: back to small pages, and a worker fetches those that play will take.
+void PrepareMemory();
 
 }  // namespace Desktop

@@ -38,7 +38,7 @@ private:
     size_t count;
     std::vector<Frame> frames;
     Clock::time_point began;  // the part under way
-    double workedBefore = 0;  // it
+    double workedBefore = 0;  // milliseconds, before that part
     std::string start;        // how long it took, once the game can be played
 };
 

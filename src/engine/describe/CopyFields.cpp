@@ -12,7 +12,7 @@ void CopyFields(const Class& type, const void* from, void* to, const ValueAdjust
             field.type->copy(variable, field.In(from));
             if (adjust) adjust(*field.type, variable);
         } else if (field.type->kind == ValueKind::Vector) {  // every pose has several, and they need no memory
-            alignas(16) std::byte value[16];
+            alignas(16) std::byte value[sizeof(Vector4)];
             field.get(from, value);
             if (adjust) adjust(*field.type, value);
             field.set(to, value);

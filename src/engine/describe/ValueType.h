@@ -150,6 +150,7 @@ struct MakeType<Gradient> : MakePlainType<Gradient, ValueKind::Gradient> {};
 
 template <class T, int Numbers, bool IsInteger = false, bool IsRotation = false>
 struct MakeVectorType {
+    static_assert(sizeof(T) <= sizeof(Vector4), "CopyFields has room for no more.");
     static ValueType Make() {
         ValueType type = BasicType<T>(ValueKind::Vector);
         type.numbers = Numbers;

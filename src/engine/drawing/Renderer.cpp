@@ -19,6 +19,7 @@
 #include "engine/drawing/gles/ShadowMap.h"
 #include "engine/loop/Time.h"
 #include "engine/meshes/Mesh.h"
+#include "engine/resources/AssetRegister.h"
 #include "engine/scene/SceneObject.h"
 
 #include <algorithm>
@@ -166,6 +167,11 @@ bool NeedsPreparing(const Asset* asset) {
     return picture && !picture->DrawingData() && picture->MemoryUse() > 0;
 }
 
+void SendToCard(const Asset& asset) {
+    if (const auto* picture = dynamic_cast<const Picture*>(&asset)) TextureOf(picture);
+    else if (const auto* mesh = dynamic_cast<const Mesh*>(&asset)) MeshCopy::Of(*mesh);
+}
+
 void PrepareNext() {
     std::shared_ptr<const Asset> asset;
     for (; !NeedsPreparing(asset.get()); rendering->toPrepare.pop_front()) {
@@ -173,9 +179,8 @@ void PrepareNext() {
         asset = rendering->toPrepare.front().lock();
     }
     const auto* picture = dynamic_cast<const Picture*>(asset.get());
-    if (!picture) MeshCopy::Of(static_cast<const Mesh&>(*asset));
-    else if (picture->IsUnpacking()) rendering->toPrepare.push_back(asset);
-    else TextureOf(picture);
+    if (picture && picture->IsUnpacking()) rendering->toPrepare.push_back(asset);
+    else SendToCard(*asset);
 }
 
 RendererState& Started() {
@@ -218,10 +223,8 @@ void Renderer::PrepareSoon(const std::shared_ptr<const Asset>& asset) {
 
 void Renderer::PrepareAllLoaded() {
     if (!rendering) return;
-    for (const std::shared_ptr<const Asset>& asset : Asset::All()) {
-        if (!asset->MemoryUse()) continue;
-        if (const auto* picture = dynamic_cast<const Picture*>(asset.get())) TextureOf(picture);
-        else if (const auto* mesh = dynamic_cast<const Mesh*>(asset.get())) MeshCopy::Of(*mesh);
+    for (const std::shared_ptr<const Asset>& asset : AssetRegister::All()) {
+        if (asset->MemoryUse() > 0) SendToCard(*asset);
     }
 }
 

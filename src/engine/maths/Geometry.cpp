@@ -15,11 +15,6 @@ std::optional<float> Ray::DistanceTo(const Plane& plane) const {
     return -plane.Distance(origin) / approach;
 }
 
-void Bounds::Add(const Vector3& point) {
-    min = glm::min(min, point);
-    max = glm::max(max, point);
-}
-
 void Bounds::Add(const Bounds& other) {
     min = glm::min(min, other.min);
     max = glm::max(max, other.max);

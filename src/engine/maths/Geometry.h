@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/maths/Vector.h"
 
+#include <glm/common.hpp>
+
 #include <limits>
 #include <optional>
 
@@ -36,7 +38,10 @@ struct Bounds {
     bool IsEmpty() const { return min.x > max.x; }
     Vector3 Centre() const { return IsEmpty() ? Vector3(0) : (min + max) * 0.5f; }
     Vector3 Size() const { return IsEmpty() ? Vector3(0) : max - min; }
-    void Add(const Vector3& point);
+    void Add(const Vector3& point) {
+        min = glm::min(min, point);
+        max = glm::max(max, point);
+    }
     void Add(const Bounds& other);
     bool Contains(const Vector3& point) const;
     bool Touches(const Bounds& other) const;

@@ -140,12 +140,9 @@ Gap GapBetween(const ConvexShape& first, const Exact& moved, const ConvexShape& 
 }  // namespace
 
 Bounds ConvexShape::WorldBounds() const {
-    Vector3 min = Bounds().min, max = Bounds().max;
-    for (const Vector3& point : points) {
-        min = glm::min(min, point);
-        max = glm::max(max, point);
-    }
-    return {min - radius, max + radius};
+    Bounds bounds;
+    for (const Vector3& point : points) bounds.Add(point);
+    return {bounds.min - radius, bounds.max + radius};
 }
 
 Gap GapBetween(const ConvexShape& first, const ConvexShape& second) { return GapBetween(first, Exact(0), second); }

@@ -7,6 +7,4 @@ namespace Engine {
 Asset::Asset() { AssetRegister::Add(*this); }
 Asset::~Asset() { AssetRegister::Remove(*this); }
 
-std::vector<std::shared_ptr<const Asset>> Asset::All() { return AssetRegister::All(); }
-
 }  // namespace Engine

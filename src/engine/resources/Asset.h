@@ -16,9 +16,6 @@ public:
     Asset();
     ~Asset() override;
 
-    // All that there are, loaded or made at run time.
-    static std::vector<std::shared_ptr<const Asset>> All();
-
     // The bytes that it takes now, with its copies on the graphics card and in the loudspeaker. Small things may say 0.
     virtual size_t MemoryUse() const { return 0; }
 

@@ -1,6 +1,7 @@
 #include "engine/resources/AssetMemory.h"
 
 #include "engine/resources/Asset.h"
+#include "engine/resources/AssetRegister.h"
 #include "engine/text/Format.h"
 
 #include <algorithm>
@@ -11,7 +12,7 @@ namespace Engine {
 AssetMemory AssetMemory::Now() {
     AssetMemory memory;
     std::map<std::string, size_t> kinds;
-    for (const std::shared_ptr<const Asset>& asset : Asset::All()) {
+    for (const std::shared_ptr<const Asset>& asset : AssetRegister::All()) {
         const size_t bytes = asset->MemoryUse();
         if (!bytes) continue;
         const Asset& one = *asset;

@@ -14,7 +14,7 @@ public:
     static void Add(const Asset& asset);
     static void Remove(const Asset& asset);
 
-    static std::vector<std::shared_ptr<const Asset>> All();
+    static std::vector<std::shared_ptr<const Asset>> All();  // loaded or made at run time
 
     static size_t CountedBytes();           // what each of them said when it was last asked
     static void Count(const Asset& asset);  // out of its turn

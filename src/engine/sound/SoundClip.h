@@ -29,7 +29,7 @@ public:
 
     // Null when the bytes are neither.
     static std::shared_ptr<SoundClip> FromFileBytes(std::vector<uint8_t> bytes);
-    static std::shared_ptr<SoundClip> FromFile(const std::string& file);
+    static std::shared_ptr<SoundClip> FromFile(const std::string& file);  // likewise; the file must stay where it is
     explicit SoundClip(SoundSamples samples);
 
     float Length() const { return length; }  // seconds

@@ -1,6 +1,7 @@
 #include "engine/drawing/Picture.h"
 #include "engine/drawing/Renderer.h"
 #include "engine/loop/Routine.h"
+#include "engine/resources/AssetRegister.h"
 #include "engine/resources/Resources.h"
 #include "engine/scene/Component.h"
 #include "engine/text/Font.h"
@@ -33,7 +34,7 @@ private:
         Renderer::PrepareAllLoaded();
 
         // The first screen has a frame of its own. The loader's large picture leaves the card only in the next.
-        const auto kept = Asset::All();
+        const auto kept = AssetRegister::All();
         co_await WaitFrame();
         onComplete();
         co_await WaitFrame();
@@ -52,7 +53,7 @@ private:
 
     // No template names them: ButtonLook finds them by the picture of its button, as it wakes.
     static void LoadPressedButtons() {
-        for (const std::shared_ptr<const Asset>& asset : Asset::All()) {
+        for (const std::shared_ptr<const Asset>& asset : AssetRegister::All()) {
             if (asset->Path().starts_with("Textures/Ui/Button")) Resources::Load<Picture>(asset->Path() + "Pressed");
         }
     }
