@@ -2,14 +2,14 @@
 #include "engine/drawing/gles/WithoutPainting.h"
 #include "engine/input/Input.h"
 #include "engine/resources/AssetMemory.h"
-#include "game/flow/GameManager.h"
-#include "game/meta/funfair/IFunFairDecorService.h"
-#include "game/meta/funfair/IFunFairUnlockService.h"
-#include "game/meta/funfair/scene/DecorObject.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/data/DataHub.h"
-#include "game/services/data/FunFairData.h"
-#include "game/services/rewards/ITrophiesService.h"
+#include "game/GameManager.h"
+#include "game/fair/scene/DecorObject.h"
+#include "services/ServicesHub.h"
+#include "services/data/DataHub.h"
+#include "services/data/FunFairData.h"
+#include "services/fair/IFunFairDecorService.h"
+#include "services/fair/IFunFairUnlockService.h"
+#include "services/rewards/ITrophiesService.h"
 
 #include <benchmark/benchmark.h>
 

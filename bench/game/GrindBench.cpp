@@ -1,9 +1,9 @@
 #include "engine/input/Input.h"
 #include "engine/loop/Runtime.h"
 #include "engine/scene/Scene.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/abtests/AbTestData.h"
-#include "game/services/events/GameEvents.h"
+#include "services/ServicesHub.h"
+#include "services/abtests/AbTestData.h"
+#include "services/events/GameEvents.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,9 +1,9 @@
 #include "app/App.h"
 #include "engine/drawing/gles/WithoutPainting.h"
 #include "engine/resources/YamlFiles.h"
-#include "game/flow/GameManager.h"
-#include "game/meta/levelexit/ILevelExitService.h"
-#include "game/services/ServicesHub.h"
+#include "game/GameManager.h"
+#include "services/ServicesHub.h"
+#include "services/levels/ILevelExitService.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,10 +1,10 @@
 #include "app/App.h"
 #include "engine/canvas/ScrollView.h"
 #include "engine/drawing/gles/WithoutPainting.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/levels/ILevelService.h"
-#include "game/services/screens/IScreenService.h"
-#include "game/services/shop/IShopService.h"
+#include "services/ServicesHub.h"
+#include "services/levels/ILevelService.h"
+#include "services/screens/IScreenService.h"
+#include "services/shop/IShopService.h"
 
 #include <benchmark/benchmark.h>
 

@@ -2,12 +2,12 @@
 
 #include "engine/core/Log.h"
 #include "engine/text/Format.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/events/GameEvents.h"
-#include "game/services/player/ICurrencyService.h"
-#include "game/services/player/IPlayerDataService.h"
-#include "game/services/prefs/IPrefsService.h"
-#include "game/services/prefs/PrefsKeys.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
+#include "services/player/ICurrencyService.h"
+#include "services/player/IPlayerDataService.h"
+#include "services/prefs/IPrefsService.h"
+#include "services/prefs/PrefsKeys.h"
 
 #include <utility>
 

@@ -1,10 +1,10 @@
 #include "robot/GameWatcher.h"
 
 #include "engine/text/Format.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/events/GameEvents.h"
-#include "game/services/shop/ShopItem.h"
 #include "robot/FairBuilder.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
+#include "services/shop/ShopItem.h"
 
 namespace Tambrel {
 

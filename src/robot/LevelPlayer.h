@@ -2,7 +2,7 @@
 #include "engine/canvas/Button.h"
 #include "engine/describe/Enumeration.h"
 #include "engine/maths/Random.h"
-#include "game/flow/GameStateType.h"
+#include "game/GameStateType.h"
 #include "robot/FairBuilder.h"
 #include "robot/Shopper.h"
 

@@ -17,11 +17,11 @@
 #include "engine/text/Format.h"
 #include "engine/text/Label.h"
 #include "engine/web/WebRequest.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/abtests/AbTestData.h"
-#include "game/services/player/IPlayerDataService.h"
-#include "game/services/scoring/IResultService.h"
 #include "robot/Touchable.h"
+#include "services/ServicesHub.h"
+#include "services/abtests/AbTestData.h"
+#include "services/player/IPlayerDataService.h"
+#include "services/scoring/IResultService.h"
 #include "ui/kit_templates/flow/FlowSequencer.h"
 
 #include <algorithm>

@@ -5,7 +5,7 @@
 #include "framework/contracts/Advertising.h"
 #include "framework/events/EventDispatcher.h"
 #include "framework/services/Services.h"
-#include "game/services/SceneRoots.h"
+#include "services/SceneRoots.h"
 #include "ui/framework/ScreenBase.h"
 #include "ui/kit/items/UiPopup.h"
 

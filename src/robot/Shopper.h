@@ -1,6 +1,6 @@
 #pragma once
-#include "game/flow/GameStateType.h"
-#include "game/flow/grinding/GrindableType.h"
+#include "game/GameStateType.h"
+#include "services/inventory/GrindableType.h"
 
 #include <optional>
 #include <set>

@@ -2,13 +2,13 @@
 
 #include "engine/input/Input.h"
 #include "engine/tweens/Tweens.h"
-#include "game/flow/GameManager.h"
-#include "game/flow/levels/LevelController.h"
-#include "game/meta/gallery/ShootingGalleryController.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/abtests/AbTestData.h"
-#include "game/services/events/GameEvents.h"
-#include "game/services/levels/ILevelService.h"
+#include "game/GameManager.h"
+#include "game/level/LevelController.h"
+#include "game/shooting/ShootingGalleryController.h"
+#include "services/ServicesHub.h"
+#include "services/abtests/AbTestData.h"
+#include "services/events/GameEvents.h"
+#include "services/levels/ILevelService.h"
 
 using namespace Engine;
 

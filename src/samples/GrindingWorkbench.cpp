@@ -3,9 +3,9 @@
 #include "engine/loop/Routine.h"
 #include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
-#include "game/flow/grinding/GrindingController.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/events/GameEvents.h"
+#include "game/grinding/GrindingController.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
 
 using namespace Engine;
 

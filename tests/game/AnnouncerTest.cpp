@@ -2,10 +2,10 @@
 #include "engine/drawing/Picture.h"
 #include "engine/loop/Runtime.h"
 #include "engine/text/Label.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/assets/CopyOfTemplate.h"
-#include "game/services/events/GameEvents.h"
-#include "game/services/screens/IScreenService.h"
+#include "services/ServicesHub.h"
+#include "services/assets/CopyOfTemplate.h"
+#include "services/events/GameEvents.h"
+#include "services/screens/IScreenService.h"
 #include "ui/screens/announcer/ToastPool.h"
 
 #include <gtest/gtest.h>

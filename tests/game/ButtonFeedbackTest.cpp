@@ -2,7 +2,7 @@
 #include "engine/canvas/Image.h"
 #include "engine/drawing/Picture.h"
 #include "engine/loop/Runtime.h"
-#include "game/services/assets/CopyOfTemplate.h"
+#include "services/assets/CopyOfTemplate.h"
 
 #include <gtest/gtest.h>
 

@@ -1,13 +1,13 @@
 #include "engine/loop/Runtime.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/SceneObject.h"
-#include "game/meta/gallery/CannonShot.h"
-#include "game/meta/gallery/CannonShotPhysics.h"
-#include "game/meta/gallery/LevelWall.h"
-#include "game/meta/targets/TargetDef.h"
-#include "game/meta/targets/TargetHitCollider.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/events/GameEvents.h"
+#include "game/shooting/cannon/CannonShot.h"
+#include "game/shooting/cannon/CannonShotPhysics.h"
+#include "game/shooting/cannon/LevelWall.h"
+#include "game/shooting/targets/TargetDef.h"
+#include "game/shooting/targets/TargetHitCollider.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
 
 #include <gtest/gtest.h>
 

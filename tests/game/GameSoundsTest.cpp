@@ -4,11 +4,11 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/sound/SoundSource.h"
 #include "framework/services/IServiceContainer.h"
-#include "game/flow/modes/BossModeController.h"
-#include "game/meta/sounds/GrindingSoundsController.h"
-#include "game/meta/sounds/ShootingGallerySoundsController.h"
-#include "game/meta/sounds/TargetBreakSounds.h"
-#include "game/meta/targets/TargetDef.h"
+#include "game/level/modes/BossModeController.h"
+#include "game/shooting/targets/TargetDef.h"
+#include "game/sounds/GrindingSoundsController.h"
+#include "game/sounds/ShootingGallerySoundsController.h"
+#include "game/sounds/TargetBreakSounds.h"
 
 #include <gtest/gtest.h>
 

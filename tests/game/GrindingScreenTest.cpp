@@ -3,11 +3,11 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/SceneObject.h"
 #include "game/StartedGame.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/events/GameEvents.h"
-#include "game/services/prefs/IPrefsService.h"
-#include "game/services/prefs/PrefsKeys.h"
-#include "game/services/rewards/IRouletteService.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
+#include "services/prefs/IPrefsService.h"
+#include "services/prefs/PrefsKeys.h"
+#include "services/rewards/IRouletteService.h"
 
 #include <gtest/gtest.h>
 

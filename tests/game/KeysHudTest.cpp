@@ -1,10 +1,10 @@
 #include "engine/core/Log.h"
 #include "engine/loop/Runtime.h"
-#include "game/meta/targets/TargetDef.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/assets/CopyOfTemplate.h"
-#include "game/services/events/GameEvents.h"
-#include "game/services/player/ICurrencyService.h"
+#include "game/shooting/targets/TargetDef.h"
+#include "services/ServicesHub.h"
+#include "services/assets/CopyOfTemplate.h"
+#include "services/events/GameEvents.h"
+#include "services/player/ICurrencyService.h"
 #include "ui/screens/hud/KeyCollectedToast.h"
 
 #include <gtest/gtest.h>

@@ -1,14 +1,14 @@
 #include "app/App.h"
 #include "engine/scene/SceneObject.h"
 #include "game/StartedGame.h"
-#include "game/flow/levels/LevelAnchors.h"
-#include "game/flow/levels/LevelController.h"
-#include "game/flow/modes/GrindablesRack.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/abtests/AbTestData.h"
-#include "game/services/assets/IAssetServices.h"
-#include "game/services/assets/PlayAssets.h"
-#include "game/services/levels/ILevelService.h"
+#include "game/assets/PlayAssets.h"
+#include "game/level/LevelAnchors.h"
+#include "game/level/LevelController.h"
+#include "game/level/modes/GrindablesRack.h"
+#include "services/ServicesHub.h"
+#include "services/abtests/AbTestData.h"
+#include "services/assets/IAssetServices.h"
+#include "services/levels/ILevelService.h"
 
 #include <gtest/gtest.h>
 

@@ -1,13 +1,13 @@
 #include "engine/loop/Runtime.h"
 #include "engine/scene/SceneObject.h"
-#include "game/meta/targets/TargetDef.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/abtests/AbTestData.h"
-#include "game/services/events/GameEvents.h"
-#include "game/services/player/ICurrencyService.h"
-#include "game/services/player/IPlayerDataService.h"
-#include "game/services/scoring/IResultService.h"
-#include "game/services/scoring/IShootingService.h"
+#include "game/shooting/targets/TargetDef.h"
+#include "services/ServicesHub.h"
+#include "services/abtests/AbTestData.h"
+#include "services/events/GameEvents.h"
+#include "services/player/ICurrencyService.h"
+#include "services/player/IPlayerDataService.h"
+#include "services/scoring/IResultService.h"
+#include "services/scoring/IShootingService.h"
 
 #include <gtest/gtest.h>
 
@@ -70,4 +70,15 @@ TEST_F(LevelServicesTest, AKeyCountsOncePerLevel) {
     events->ShootEvents.TargetDestroyed.Raise({nullptr, &key, nullptr});
     EXPECT_EQ(ServicesHub::Instance().CurrencyService().GetKeys(), 1);
     EXPECT_EQ(ServicesHub::Instance().PlayerDataService().KeyEarnLatestLevel(), 1);
+}
+
+TEST(ServicesHub, HasEveryService) {
+    Runtime runtime;
+    ServicesHub& hub = ServicesHub::Instance();
+    hub.AssetServices(), hub.Chests(), hub.CountryRestrictions(), hub.CurrencyService(), hub.FunFairDecor();
+    hub.FunFairUnlockService(), hub.FunFairVisualService(), hub.GameEventService(), hub.InventoryService();
+    hub.LevelExitService(), hub.LevelService(), hub.LobbyRoomService(), hub.LobbyUnlockService();
+    hub.LocalNotificationsService(), hub.PlayerDataService(), hub.PowerMeterService(), hub.PrefsService(), hub.RateUs();
+    hub.ResultService(), hub.RouletteService(), hub.ScreenService(), hub.ShootingService(), hub.ShopService();
+    hub.Sounds(), hub.TimeService(), hub.Trophies(), hub.UaService(), hub.VibrationService();
 }

@@ -5,11 +5,11 @@
 #include "engine/canvas/ColourPicker.h"
 #include "engine/canvas/DropDown.h"
 #include "engine/canvas/Slider.h"
-#include "game/flow/GameManager.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/overrides/UaIndexedColorService.h"
-#include "game/services/overrides/UaServiceImpl.h"
-#include "game/services/player/ICurrencyService.h"
+#include "game/GameManager.h"
+#include "services/ServicesHub.h"
+#include "services/overrides/UaIndexedColorService.h"
+#include "services/overrides/UaServiceImpl.h"
+#include "services/player/ICurrencyService.h"
 
 using namespace Engine;
 using namespace Tambrel;

@@ -1,10 +1,10 @@
 #include "engine/drawing/Camera.h"
 #include "engine/loop/Runtime.h"
 #include "engine/maths/Rotation.h"
-#include "game/flow/cameras/CameraFraming.h"
-#include "game/flow/cameras/CameraShakesContainer.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/events/GameEvents.h"
+#include "game/cameras/CameraFraming.h"
+#include "game/cameras/CameraShakesContainer.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
 
 #include <gtest/gtest.h>
 

@@ -1,4 +1,4 @@
-#include "game/meta/targets/ProbabilityCalculator.h"
+#include "game/shooting/targets/ProbabilityCalculator.h"
 
 #include "engine/core/Errors.h"
 

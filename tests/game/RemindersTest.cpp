@@ -1,10 +1,10 @@
 #include "engine/app/Notifications.h"
 #include "engine/loop/Runtime.h"
-#include "game/meta/notifications/LocalNotificationServiceImpl.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/player/ICurrencyService.h"
-#include "game/services/player/IPlayerDataService.h"
-#include "game/services/rewards/IRouletteService.h"
+#include "game/notifications/LocalNotificationServiceImpl.h"
+#include "services/ServicesHub.h"
+#include "services/player/ICurrencyService.h"
+#include "services/player/IPlayerDataService.h"
+#include "services/rewards/IRouletteService.h"
 
 #include <gmock/gmock.h>
 

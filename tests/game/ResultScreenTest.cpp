@@ -7,14 +7,14 @@
 #include "engine/text/Label.h"
 #include "framework/services/IServiceContainer.h"
 #include "framework/services/Services.h"
-#include "game/meta/funfair/IFunFairUnlockService.h"
-#include "game/meta/levelexit/ILevelExitService.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/data/DataHub.h"
-#include "game/services/data/FunFairData.h"
-#include "game/services/player/ICurrencyService.h"
-#include "game/services/scoring/IResultService.h"
-#include "game/services/screens/IScreenService.h"
+#include "services/ServicesHub.h"
+#include "services/data/DataHub.h"
+#include "services/data/FunFairData.h"
+#include "services/fair/IFunFairUnlockService.h"
+#include "services/levels/ILevelExitService.h"
+#include "services/player/ICurrencyService.h"
+#include "services/scoring/IResultService.h"
+#include "services/screens/IScreenService.h"
 
 #include <gtest/gtest.h>
 

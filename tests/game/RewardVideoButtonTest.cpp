@@ -4,7 +4,7 @@
 #include "engine/loop/Runtime.h"
 #include "engine/text/Label.h"
 #include "framework/services/Services.h"
-#include "game/services/assets/CopyOfTemplate.h"
+#include "services/assets/CopyOfTemplate.h"
 #include "ui/framework/buttons/CancellableRewardVideoButton.h"
 
 #include <gtest/gtest.h>

@@ -1,8 +1,8 @@
 #include "engine/core/Log.h"
 #include "engine/loop/Runtime.h"
 #include "engine/scene/SceneObject.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/screens/IScreenService.h"
+#include "services/ServicesHub.h"
+#include "services/screens/IScreenService.h"
 #include "ui/framework/PopupBase.h"
 #include "ui/framework/ScreenBase.h"
 

@@ -3,10 +3,10 @@
 #include "engine/canvas/Button.h"
 #include "engine/loop/Runtime.h"
 #include "engine/scene/SceneObject.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/feedback/ISoundsService.h"
-#include "game/services/feedback/IVibrationService.h"
-#include "game/services/screens/IScreenService.h"
+#include "services/ServicesHub.h"
+#include "services/feedback/ISoundsService.h"
+#include "services/feedback/IVibrationService.h"
+#include "services/screens/IScreenService.h"
 
 #include <gtest/gtest.h>
 

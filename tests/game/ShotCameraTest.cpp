@@ -3,14 +3,14 @@
 #include "engine/meshes/Fracture.h"
 #include "engine/scene/SceneObject.h"
 #include "game/StartedGame.h"
-#include "game/flow/cameras/CameraCombinedFollowDistantly.h"
-#include "game/flow/levels/LevelController.h"
-#include "game/meta/gallery/ShootingGalleryController.h"
-#include "game/meta/targets/TargetDef.h"
-#include "game/meta/targets/behaviours/DefaultTargetBehaviour.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/abtests/AbTestData.h"
-#include "game/services/levels/ILevelService.h"
+#include "game/cameras/CameraCombinedFollowDistantly.h"
+#include "game/level/LevelController.h"
+#include "game/shooting/ShootingGalleryController.h"
+#include "game/shooting/targets/TargetDef.h"
+#include "game/shooting/targets/behaviours/DefaultTargetBehaviour.h"
+#include "services/ServicesHub.h"
+#include "services/abtests/AbTestData.h"
+#include "services/levels/ILevelService.h"
 
 #include <gtest/gtest.h>
 

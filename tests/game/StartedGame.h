@@ -1,7 +1,7 @@
 #pragma once
 #include "StepUntil.h"
 #include "engine/scene/Scene.h"
-#include "game/flow/GameManager.h"
+#include "game/GameManager.h"
 
 // Loads the start scene and runs the frames that its services take, up to the one in which the first state is entered.
 inline void StartTheGame(Engine::Runtime& runtime) {

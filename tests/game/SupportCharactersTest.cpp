@@ -1,9 +1,9 @@
 #include "app/App.h"
 #include "engine/core/Log.h"
 #include "engine/scene/SceneObject.h"
-#include "game/flow/supportcharacters/CrowAnimationsControllers.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/events/GameEvents.h"
+#include "game/grinding/crow/CrowAnimationsControllers.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
 
 #include <gtest/gtest.h>
 

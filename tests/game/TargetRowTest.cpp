@@ -1,6 +1,6 @@
 #include "engine/core/Errors.h"
-#include "game/meta/targets/generation/TargetRowPlan.h"
-#include "game/meta/targets/generation/TargetsGenerationWeightsTable.h"
+#include "game/shooting/targets/generation/TargetRowPlan.h"
+#include "services/data/TargetsGenerationWeightsTable.h"
 
 #include <gmock/gmock.h>
 

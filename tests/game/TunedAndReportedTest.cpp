@@ -5,12 +5,12 @@
 #include "engine/core/Log.h"
 #include "framework/services/Services.h"
 #include "game/StartedGame.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/abtests/AbTestServiceExtension.h"
-#include "game/services/events/GameEvents.h"
-#include "game/services/levels/ILevelService.h"
-#include "game/services/prefs/IPrefsService.h"
-#include "game/services/prefs/PrefsKeys.h"
+#include "services/ServicesHub.h"
+#include "services/abtests/AbTestServiceExtension.h"
+#include "services/events/GameEvents.h"
+#include "services/levels/ILevelService.h"
+#include "services/prefs/IPrefsService.h"
+#include "services/prefs/PrefsKeys.h"
 
 #include <gmock/gmock.h>
 

@@ -3,7 +3,7 @@
 #include "engine/text/Label.h"
 #include "framework/services/ServiceFluentDescriptor.h"
 #include "framework/services/Services.h"
-#include "game/MoodyAds.h"
+#include "MoodyAds.h"
 #include "kit/KitContent.h"
 #include "ui/kit/widgets/FactorAnimation.h"
 #include "ui/kit_templates/widgets/CoinsFlightController.h"

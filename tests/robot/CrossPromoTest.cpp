@@ -10,9 +10,9 @@
 #include "engine/tasks/Workers.h"
 #include "engine/webview/WebView.h"
 #include "framework/services/Services.h"
-#include "game/flow/GameManager.h"
-#include "game/services/ads/CustomAdvertisingAbTestData.h"
+#include "game/GameManager.h"
 #include "robot/Robot.h"
+#include "services/ads/CustomAdvertisingAbTestData.h"
 
 #include <gtest/gtest.h>
 #include <sys/wait.h>

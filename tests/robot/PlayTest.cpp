@@ -2,13 +2,13 @@
 #include "engine/core/Log.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/storage/Preferences.h"
-#include "game/flow/GameManager.h"
-#include "game/meta/funfair/scene/FunFairController.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/player/ICurrencyService.h"
-#include "game/services/rewards/OwedPrize.h"
-#include "game/services/shop/IShopService.h"
+#include "game/GameManager.h"
+#include "game/fair/scene/FunFairController.h"
 #include "robot/Robot.h"
+#include "services/ServicesHub.h"
+#include "services/player/ICurrencyService.h"
+#include "services/rewards/OwedPrize.h"
+#include "services/shop/IShopService.h"
 
 #include <gtest/gtest.h>
 

@@ -2,8 +2,8 @@
 
 #include "devmenu/cameras/CameraUtilitiesView.h"
 #include "devmenu/info/AbTestView.h"
-#include "game/flow/GameManager.h"
-#include "game/services/overrides/UaServiceImpl.h"
+#include "game/GameManager.h"
+#include "services/overrides/UaServiceImpl.h"
 
 using namespace Engine;
 

@@ -2,7 +2,7 @@
 
 #include "engine/meshes/MeshCutter.h"
 #include "engine/meshes/MeshVolume.h"
-#include "game/services/abtests/AbTestData.h"
+#include "services/abtests/AbTestData.h"
 
 #include <glm/common.hpp>
 #include <glm/trigonometric.hpp>

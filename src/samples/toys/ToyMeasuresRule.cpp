@@ -1,9 +1,9 @@
 #include "engine/meshes/Mesh.h"
 #include "engine/resources/ContentCheck.h"
 #include "engine/resources/Resources.h"
-#include "game/services/data/DataHub.h"
-#include "game/services/data/GrindablesData.h"
 #include "samples/toys/ToyMeasures.h"
+#include "services/data/DataHub.h"
+#include "services/data/GrindablesData.h"
 
 #include <cmath>
 

@@ -3,9 +3,9 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
-#include "game/services/SceneRoots.h"
-#include "game/services/assets/CopyOfTemplate.h"
-#include "game/services/assets/Paths.h"
+#include "services/SceneRoots.h"
+#include "services/assets/CopyOfTemplate.h"
+#include "services/assets/Paths.h"
 
 using namespace Engine;
 

@@ -2,8 +2,8 @@
 
 #include "engine/canvas/Button.h"
 #include "framework/singletons/PerRun.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/screens/IScreenService.h"
+#include "services/ServicesHub.h"
+#include "services/screens/IScreenService.h"
 
 using namespace Engine;
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Event.h"
 #include "engine/scene/Component.h"
-#include "ui/framework/ScreenType.h"
+#include "services/screens/ScreenType.h"
 
 namespace Tambrel {
 

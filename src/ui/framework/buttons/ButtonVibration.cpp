@@ -2,8 +2,8 @@
 
 #include "engine/canvas/Button.h"
 #include "engine/scene/SceneObject.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/feedback/IVibrationService.h"
+#include "services/ServicesHub.h"
+#include "services/feedback/IVibrationService.h"
 
 using namespace Engine;
 

@@ -1,8 +1,8 @@
 #include "ui/framework/settings/SettingsButton.h"
 
 #include "engine/canvas/Button.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/screens/IScreenService.h"
+#include "services/ServicesHub.h"
+#include "services/screens/IScreenService.h"
 
 using namespace Engine;
 

@@ -3,9 +3,9 @@
 #include "ads/consent/MaxPrivacyService.h"
 #include "device/network/ReachabilityHandler.h"
 #include "engine/canvas/Button.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/feedback/ISoundsService.h"
-#include "game/services/feedback/IVibrationService.h"
+#include "services/ServicesHub.h"
+#include "services/feedback/ISoundsService.h"
+#include "services/feedback/IVibrationService.h"
 #include "ui/kit/UiManager.h"
 #include "ui/kit/managers/UiPopupManager.h"
 

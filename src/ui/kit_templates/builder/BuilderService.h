@@ -1,7 +1,7 @@
 #pragma once
+#include "attractions/park/StepSequence.h"
 #include "engine/core/Subscriptions.h"
 #include "framework/services/Services.h"
-#include "ui/kit/park/StepSequence.h"
 #include "ui/kit_templates/builder/IBuilderService.h"
 #include "ui/kit_templates/builder/data/BuilderData.h"
 #include "ui/kit_templates/builder/progress/BuilderDecorService.h"

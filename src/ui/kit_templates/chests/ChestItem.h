@@ -1,6 +1,6 @@
 #pragma once
+#include "attractions/prizes/ChestItemBase.h"
 #include "engine/core/Event.h"
-#include "ui/kit/rewards/ChestItemBase.h"
 
 namespace Kit {
 

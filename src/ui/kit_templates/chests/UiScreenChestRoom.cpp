@@ -1,5 +1,6 @@
 #include "ui/kit_templates/chests/UiScreenChestRoom.h"
 
+#include "attractions/prizes/KeysPanel.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/drawing/ParticleSystem.h"
@@ -10,7 +11,6 @@
 #include "framework/services/Services.h"
 #include "ui/kit/ads/IUiAdsController.h"
 #include "ui/kit/items/SettingsAs.h"
-#include "ui/kit/rewards/KeysPanel.h"
 #include "ui/kit/widgets/Safe.h"
 #include "ui/kit_templates/chests/ChestItem.h"
 #include "ui/kit_templates/chests/FitHeightToPicture.h"

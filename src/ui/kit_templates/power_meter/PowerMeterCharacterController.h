@@ -1,6 +1,6 @@
 #pragma once
+#include "attractions/prizes/PowerMeterCharacterBase.h"
 #include "engine/core/Event.h"
-#include "ui/kit/rewards/PowerMeterCharacterBase.h"
 
 namespace Kit {
 

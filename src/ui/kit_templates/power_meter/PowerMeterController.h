@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/kit/rewards/PowerMeterControllerBase.h"
+#include "attractions/prizes/PowerMeterControllerBase.h"
 #include "ui/kit_templates/power_meter/PowerMeterReward.h"
 
 namespace Kit {

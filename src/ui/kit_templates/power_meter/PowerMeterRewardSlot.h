@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/kit/rewards/PowerMeterSlotBase.h"
+#include "attractions/prizes/PowerMeterSlotBase.h"
 #include "ui/kit_templates/power_meter/PowerMeterReward.h"
 
 namespace Engine {

@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/kit/rewards/RouletteWheelData.h"
+#include "attractions/prizes/RouletteWheelData.h"
 #include "ui/kit_templates/roulette/RouletteReward.h"
 
 namespace Kit {

@@ -1,10 +1,10 @@
 #include "ui/kit_templates/roulette/RouletteElement.h"
 
+#include "attractions/prizes/RouletteUtil.h"
 #include "engine/canvas/Image.h"
 #include "engine/drawing/ParticleSystem.h"
 #include "engine/text/Label.h"
 #include "engine/tweens/Tweens.h"
-#include "ui/kit/rewards/RouletteUtil.h"
 
 using namespace Engine;
 

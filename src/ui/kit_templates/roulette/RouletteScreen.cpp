@@ -1,11 +1,11 @@
 #include "ui/kit_templates/roulette/RouletteScreen.h"
 
+#include "attractions/prizes/RouletteUtil.h"
 #include "engine/canvas/Button.h"
 #include "engine/drawing/ParticleSystem.h"
 #include "engine/text/Label.h"
 #include "engine/tweens/Tweens.h"
 #include "ui/kit/items/SettingsAs.h"
-#include "ui/kit/rewards/RouletteUtil.h"
 #include "ui/kit_templates/roulette/RouletteData.h"
 #include "ui/kit_templates/roulette/RouletteElement.h"
 #include "ui/kit_templates/roulette/RouletteService.h"

@@ -1,6 +1,6 @@
 #pragma once
+#include "attractions/prizes/ShopRewardSlotBase.h"
 #include "engine/core/Subscriptions.h"
-#include "ui/kit/rewards/ShopRewardSlotBase.h"
 #include "ui/kit_templates/shop/ThreeItemShopRewardInfo.h"
 
 namespace Kit {

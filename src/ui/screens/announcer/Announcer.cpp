@@ -4,8 +4,8 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 #include "framework/RandomPicks.h"
-#include "game/services/assets/ScreenAssets.h"
-#include "game/services/overrides/IUaService.h"
+#include "services/assets/ScreenAssets.h"
+#include "services/overrides/IUaService.h"
 
 using namespace Engine;
 

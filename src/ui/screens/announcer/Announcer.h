@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/screens/announcer/AnnouncerEmotionType.h"
+#include "services/screens/AnnouncerEmotionType.h"
 #include "ui/screens/announcer/AnnouncerPanel.h"
 #include "ui/screens/announcer/RandomToastRoots.h"
 #include "ui/screens/announcer/ToastPoolCache.h"

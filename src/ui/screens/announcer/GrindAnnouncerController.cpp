@@ -1,8 +1,8 @@
 #include "ui/screens/announcer/GrindAnnouncerController.h"
 
-#include "game/services/ServicesHub.h"
-#include "game/services/assets/IAssetServices.h"
-#include "game/services/events/GameEvents.h"
+#include "services/ServicesHub.h"
+#include "services/assets/IAssetServices.h"
+#include "services/events/GameEvents.h"
 
 using namespace Engine;
 

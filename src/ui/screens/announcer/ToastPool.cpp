@@ -2,8 +2,8 @@
 
 #include "engine/maths/Random.h"
 #include "engine/scene/SceneObject.h"
-#include "game/services/assets/CopyOfTemplate.h"
-#include "game/services/assets/Paths.h"
+#include "services/assets/CopyOfTemplate.h"
+#include "services/assets/Paths.h"
 #include "ui/screens/announcer/Phrases.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/services/data/rewards/IRewardItem.h"
-#include "game/services/events/GameEvents.h"
-#include "game/services/inventory/InventoryItem.h"
+#include "services/data/rewards/IRewardItem.h"
+#include "services/events/GameEvents.h"
+#include "services/inventory/InventoryItem.h"
 
 namespace Tambrel {
 

@@ -3,7 +3,7 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/drawing/ParticleSystem.h"
 #include "engine/tweens/Tweens.h"
-#include "game/services/data/rewards/IRewardItem.h"
+#include "services/data/rewards/IRewardItem.h"
 
 using namespace Engine;
 

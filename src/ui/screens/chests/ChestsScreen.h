@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
 #include "framework/contracts/Advertising.h"
-#include "game/services/rewards/OwedPrize.h"
+#include "services/rewards/OwedPrize.h"
 #include "ui/framework/ScreenBase.h"
 
 #include <deque>

@@ -2,7 +2,7 @@
 #include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 #include "framework/contracts/Advertising.h"
-#include "game/services/rewards/OwedPrize.h"
+#include "services/rewards/OwedPrize.h"
 
 namespace Engine {
 class Button;

@@ -1,9 +1,9 @@
 #include "ui/screens/chests/KeysPanel.h"
 
 #include "framework/diagnostics/CustomDebug.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/events/GameEvents.h"
-#include "game/services/player/ICurrencyService.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
+#include "services/player/ICurrencyService.h"
 
 using namespace Engine;
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/kit/rewards/KeysPanel.h"
+#include "attractions/prizes/KeysPanel.h"
 
 namespace Tambrel {
 

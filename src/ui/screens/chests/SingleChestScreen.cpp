@@ -1,9 +1,9 @@
 #include "ui/screens/chests/SingleChestScreen.h"
 
 #include "framework/services/Services.h"
-#include "game/meta/levelexit/ILevelExitService.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/ads/RewardedVideoPlacements.h"
+#include "services/ServicesHub.h"
+#include "services/ads/RewardedVideoPlacements.h"
+#include "services/levels/ILevelExitService.h"
 #include "ui/screens/chests/GuiSingleChest.h"
 
 using namespace Engine;

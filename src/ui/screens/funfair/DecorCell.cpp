@@ -1,7 +1,7 @@
 #include "ui/screens/funfair/DecorCell.h"
 
-#include "game/meta/funfair/scene/DecorObject.h"
-#include "game/services/ads/RewardedVideoPlacements.h"
+#include "game/fair/scene/DecorObject.h"
+#include "services/ads/RewardedVideoPlacements.h"
 #include "ui/framework/buttons/CancellableRewardVideoButton.h"
 
 using namespace Engine;

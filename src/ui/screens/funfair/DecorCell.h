@@ -1,7 +1,7 @@
 #pragma once
+#include "attractions/park/DecorCellBase.h"
 #include "framework/contracts/Advertising.h"
-#include "game/meta/funfair/FunFairTypes.h"
-#include "ui/kit/park/DecorCellBase.h"
+#include "services/data/FunFairTypes.h"
 
 namespace Tambrel {
 

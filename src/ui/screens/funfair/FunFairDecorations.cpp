@@ -1,13 +1,13 @@
 #include "ui/screens/funfair/FunFairDecorations.h"
 
 #include "framework/services/Services.h"
-#include "game/meta/funfair/IFunFairDecorService.h"
-#include "game/meta/funfair/scene/DecorObject.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/ads/RewardedVideoPlacements.h"
-#include "game/services/assets/CopyOfTemplate.h"
-#include "game/services/assets/Paths.h"
-#include "game/services/events/GameEvents.h"
+#include "game/fair/scene/DecorObject.h"
+#include "services/ServicesHub.h"
+#include "services/ads/RewardedVideoPlacements.h"
+#include "services/assets/CopyOfTemplate.h"
+#include "services/assets/Paths.h"
+#include "services/events/GameEvents.h"
+#include "services/fair/IFunFairDecorService.h"
 #include "ui/screens/funfair/DecorCell.h"
 
 #include <algorithm>

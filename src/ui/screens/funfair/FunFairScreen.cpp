@@ -1,12 +1,12 @@
 // The screen over the fun fair. Content alone names its classes.
+#include "attractions/park/TouchZone.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/core/Subscriptions.h"
 #include "engine/tweens/Tweens.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/events/GameEvents.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
 #include "ui/framework/ScreenBase.h"
-#include "ui/kit/park/TouchZone.h"
 #include "ui/screens/funfair/FunFairUnlockPanel.h"
 
 using namespace Engine;

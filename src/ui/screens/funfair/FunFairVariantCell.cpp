@@ -3,11 +3,11 @@
 #include "engine/animation/Animator.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Image.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/assets/FunFairAssetService.h"
-#include "game/services/assets/IAssetServices.h"
-#include "game/services/prefs/IPrefsService.h"
-#include "game/services/prefs/PrefsKeys.h"
+#include "game/assets/FunFairAssetService.h"
+#include "services/ServicesHub.h"
+#include "services/assets/IAssetServices.h"
+#include "services/prefs/IPrefsService.h"
+#include "services/prefs/PrefsKeys.h"
 #include "ui/framework/buttons/CancellableRewardVideoButton.h"
 
 using namespace Engine;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Event.h"
 #include "engine/scene/Component.h"
-#include "game/services/data/FunFairData.h"
+#include "services/data/FunFairData.h"
 
 namespace Engine {
 class Animator;

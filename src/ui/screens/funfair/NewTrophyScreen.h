@@ -1,5 +1,5 @@
 #pragma once
-#include "game/meta/trophies/TrophyType.h"
+#include "services/rewards/TrophyType.h"
 #include "ui/framework/ScreenBase.h"
 
 namespace Engine {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Event.h"
 #include "engine/scene/Component.h"
-#include "game/meta/trophies/TrophyType.h"
+#include "services/rewards/TrophyType.h"
 
 namespace Engine {
 class Button;

@@ -5,9 +5,9 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 #include "framework/services/Services.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/ads/RewardedVideoPlacements.h"
-#include "game/services/events/GameEvents.h"
+#include "services/ServicesHub.h"
+#include "services/ads/RewardedVideoPlacements.h"
+#include "services/events/GameEvents.h"
 #include "ui/framework/buttons/CancellableRewardVideoButton.h"
 
 using namespace Engine;

@@ -4,12 +4,12 @@
 #include "engine/canvas/RectTransform.h"
 #include "engine/drawing/ParticleSystem.h"
 #include "engine/scene/SceneObject.h"
-#include "game/flow/levels/LevelController.h"
-#include "game/meta/gallery/CannonPower.h"
-#include "game/meta/gallery/ShootingGalleryController.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/events/GameEvents.h"
-#include "game/services/levels/ILevelService.h"
+#include "game/level/LevelController.h"
+#include "game/shooting/ShootingGalleryController.h"
+#include "game/shooting/cannon/CannonPower.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
+#include "services/levels/ILevelService.h"
 
 using namespace Engine;
 

@@ -2,10 +2,10 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/text/Label.h"
-#include "game/flow/levels/LevelController.h"
-#include "game/flow/modes/BossModeController.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/levels/ILevelService.h"
+#include "game/level/LevelController.h"
+#include "game/level/modes/BossModeController.h"
+#include "services/ServicesHub.h"
+#include "services/levels/ILevelService.h"
 #include "ui/framework/money/CountBounce.h"
 #include "ui/framework/money/MoneyFormat.h"
 

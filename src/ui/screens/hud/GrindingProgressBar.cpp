@@ -1,11 +1,11 @@
 #include "ui/screens/hud/GrindingProgressBar.h"
 
 #include "engine/tweens/Tweens.h"
-#include "game/flow/grinding/GrindProgress.h"
-#include "game/flow/grinding/GrindingController.h"
-#include "game/flow/levels/LevelController.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/levels/ILevelService.h"
+#include "game/grinding/GrindProgress.h"
+#include "game/grinding/GrindingController.h"
+#include "game/level/LevelController.h"
+#include "services/ServicesHub.h"
+#include "services/levels/ILevelService.h"
 #include "ui/framework/widgets/ProgressBarExtension.h"
 
 #include <cmath>

@@ -4,13 +4,13 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
-#include "game/flow/levels/LevelController.h"
-#include "game/flow/modes/BossModeController.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/country/ICountryRestrictionsService.h"
-#include "game/services/events/GameEvents.h"
-#include "game/services/levels/ILevelService.h"
-#include "game/services/player/IPlayerDataService.h"
+#include "game/level/LevelController.h"
+#include "game/level/modes/BossModeController.h"
+#include "services/ServicesHub.h"
+#include "services/country/ICountryRestrictionsService.h"
+#include "services/events/GameEvents.h"
+#include "services/levels/ILevelService.h"
+#include "services/player/IPlayerDataService.h"
 
 using namespace Engine;
 

@@ -4,8 +4,8 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/text/Format.h"
 #include "engine/text/Label.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/player/IPlayerDataService.h"
+#include "services/ServicesHub.h"
+#include "services/player/IPlayerDataService.h"
 
 using namespace Engine;
 

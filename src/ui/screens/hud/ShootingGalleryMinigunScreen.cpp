@@ -5,11 +5,11 @@
 #include "engine/text/Format.h"
 #include "engine/text/Label.h"
 #include "engine/tweens/Tweens.h"
-#include "game/flow/levels/LevelController.h"
-#include "game/flow/modes/MinigunShotModeController.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/events/GameEvents.h"
-#include "game/services/levels/ILevelService.h"
+#include "game/level/LevelController.h"
+#include "game/level/modes/MinigunShotModeController.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
+#include "services/levels/ILevelService.h"
 
 using namespace Engine;
 

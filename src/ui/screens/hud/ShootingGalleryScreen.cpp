@@ -8,12 +8,12 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/text/Label.h"
 #include "engine/tweens/Tweens.h"
-#include "game/flow/levels/LevelController.h"
-#include "game/meta/gallery/ShootingGalleryController.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/country/ICountryRestrictionsService.h"
-#include "game/services/events/GameEvents.h"
-#include "game/services/levels/ILevelService.h"
+#include "game/level/LevelController.h"
+#include "game/shooting/ShootingGalleryController.h"
+#include "services/ServicesHub.h"
+#include "services/country/ICountryRestrictionsService.h"
+#include "services/events/GameEvents.h"
+#include "services/levels/ILevelService.h"
 
 using namespace Engine;
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
-#include "game/flow/cameras/ShootingGalleryCameraMode.h"
+#include "services/levels/ShootingGalleryCameraMode.h"
 #include "ui/framework/ScreenBase.h"
 
 namespace CrossPromo {

@@ -2,7 +2,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
-#include "game/meta/targets/TargetDef.h"
+#include "game/shooting/targets/TargetDef.h"
 #include "ui/framework/widgets/ProgressBarExtension.h"
 
 using namespace Engine;

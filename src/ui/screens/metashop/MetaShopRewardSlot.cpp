@@ -1,9 +1,9 @@
 #include "ui/screens/metashop/MetaShopRewardSlot.h"
 
 #include "engine/canvas/Button.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/events/GameEvents.h"
-#include "game/services/player/ICurrencyService.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
+#include "services/player/ICurrencyService.h"
 #include "ui/framework/buttons/CancellableRewardVideoButton.h"
 #include "ui/framework/money/MoneyFormat.h"
 

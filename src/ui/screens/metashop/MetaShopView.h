@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/kit/rewards/ShopViewBase.h"
+#include "attractions/prizes/ShopViewBase.h"
 
 namespace Tambrel {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
-#include "game/services/rewards/OwedPrize.h"
+#include "services/rewards/OwedPrize.h"
 #include "ui/framework/ScreenBase.h"
 
 namespace Engine {

@@ -1,9 +1,9 @@
 #include "ui/screens/result/StarsResultController.h"
 
 #include "engine/tweens/Tweens.h"
-#include "game/meta/sounds/AudioKeys.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/feedback/ISoundsService.h"
+#include "game/sounds/AudioKeys.h"
+#include "services/ServicesHub.h"
+#include "services/feedback/ISoundsService.h"
 #include "ui/screens/result/Star.h"
 
 using namespace Engine;

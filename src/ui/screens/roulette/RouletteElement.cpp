@@ -1,14 +1,14 @@
 #include "ui/screens/roulette/RouletteElement.h"
 
+#include "attractions/prizes/RouletteUtil.h"
 #include "engine/canvas/Image.h"
 #include "engine/drawing/ParticleSystem.h"
 #include "engine/text/Label.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/assets/IAssetServices.h"
-#include "game/services/assets/ScreenAssets.h"
-#include "game/services/shop/IShopService.h"
-#include "game/services/shop/ShopItem.h"
-#include "ui/kit/rewards/RouletteUtil.h"
+#include "services/ServicesHub.h"
+#include "services/assets/IAssetServices.h"
+#include "services/assets/ScreenAssets.h"
+#include "services/shop/IShopService.h"
+#include "services/shop/ShopItem.h"
 
 #include <algorithm>
 

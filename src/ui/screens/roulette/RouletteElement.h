@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/maths/Colour.h"
 #include "engine/scene/Component.h"
-#include "game/services/rewards/RouletteRewardInfo.h"
+#include "services/rewards/RouletteRewardInfo.h"
 
 namespace Engine {
 class Image;

@@ -7,12 +7,12 @@
 #include "engine/drawing/Picture.h"
 #include "engine/drawing/Renderer.h"
 #include "engine/tweens/Tweens.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/assets/IAssetServices.h"
-#include "game/services/assets/ScreenAssets.h"
-#include "game/services/events/GameEvents.h"
-#include "game/services/shop/IShopService.h"
-#include "game/services/shop/ShopItem.h"
+#include "services/ServicesHub.h"
+#include "services/assets/IAssetServices.h"
+#include "services/assets/ScreenAssets.h"
+#include "services/events/GameEvents.h"
+#include "services/shop/IShopService.h"
+#include "services/shop/ShopItem.h"
 
 using namespace Engine;
 

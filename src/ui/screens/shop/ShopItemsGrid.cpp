@@ -3,8 +3,8 @@
 #include "engine/canvas/GridLayout.h"
 #include "engine/canvas/RectTransform.h"
 #include "engine/tweens/Tweens.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/events/GameEvents.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
 #include "ui/screens/shop/ShopItemView.h"
 
 #include <algorithm>

@@ -1,9 +1,9 @@
 #include "ui/screens/shop/ShopTabsHandler.h"
 
 #include "engine/canvas/Button.h"
-#include "game/services/ServicesHub.h"
-#include "game/services/shop/IShopService.h"
-#include "game/services/shop/ShopItem.h"
+#include "services/ServicesHub.h"
+#include "services/shop/IShopService.h"
+#include "services/shop/ShopItem.h"
 #include "ui/screens/shop/ShopItemsScroll.h"
 #include "ui/screens/shop/ShopTabButtonHandler.h"
 

@@ -3,13 +3,13 @@
 #include "engine/meshes/Mesh.h"
 #include "engine/meshes/MeshHolder.h"
 #include "engine/text/Format.h"
-#include "game/flow/grinding/GrindableRoot.h"
-#include "game/flow/grinding/Grinder.h"
-#include "game/flow/grinding/GrinderVfx.h"
-#include "game/flow/grinding/ShavingsHeap.h"
-#include "game/meta/gallery/Cannon.h"
-#include "game/services/assets/IAssetServices.h"
-#include "game/services/assets/PlayAssets.h"
+#include "game/assets/PlayAssets.h"
+#include "game/grinding/GrindableRoot.h"
+#include "game/grinding/Grinder.h"
+#include "game/grinding/GrinderVfx.h"
+#include "game/grinding/ShavingsHeap.h"
+#include "game/shooting/cannon/Cannon.h"
+#include "services/assets/IAssetServices.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/maths/Geometry.h"
 #include "engine/scene/SceneObject.h"
-#include "game/services/inventory/InventoryItem.h"
+#include "services/inventory/InventoryItem.h"
 
 #include <array>
 

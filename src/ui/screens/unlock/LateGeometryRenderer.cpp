@@ -1,7 +1,7 @@
 #include "ui/screens/unlock/LateGeometryRenderer.h"
 
 #include "engine/drawing/Camera.h"
-#include "game/flow/cameras/GameCamera.h"
+#include "game/cameras/GameCamera.h"
 
 using namespace Engine;
 

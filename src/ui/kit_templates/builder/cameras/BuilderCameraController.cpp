@@ -1,10 +1,10 @@
 #include "ui/kit_templates/builder/cameras/BuilderCameraController.h"
 
+#include "attractions/park/RigMoves.h"
 #include "engine/drawing/Background.h"
 #include "engine/drawing/Camera.h"
 #include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
-#include "ui/kit/park/RigMoves.h"
 #include "ui/kit_templates/builder/BuilderService.h"
 #include "ui/kit_templates/builder/cameras/CameraShakesContainer.h"
 #include "ui/kit_templates/builder/scene/BuilderController.h"

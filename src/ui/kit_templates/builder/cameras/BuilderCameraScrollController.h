@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/kit/park/CameraScroll.h"
+#include "attractions/park/CameraScroll.h"
 
 namespace Kit::Builder {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/kit/park/FreeLookCamera.h"
+#include "attractions/park/FreeLookCamera.h"
 
 namespace Kit::Builder {
 

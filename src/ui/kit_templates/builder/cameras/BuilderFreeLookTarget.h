@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/kit/park/FreeLookTarget.h"
+#include "attractions/park/FreeLookTarget.h"
 
 namespace Kit::Builder {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/kit/park/CameraShakes.h"
+#include "attractions/park/CameraShakes.h"
 
 namespace Engine {
 class Camera;

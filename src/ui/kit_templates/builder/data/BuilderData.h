@@ -1,9 +1,9 @@
 #pragma once
+#include "attractions/park/ParkTypes.h"
 #include "engine/maths/Curve.h"
 #include "framework/links/AssetLink.h"
 #include "framework/singletons/AssetSingleton.h"
 #include "framework/singletons/SerializableDictionary.h"
-#include "ui/kit/park/ParkTypes.h"
 
 namespace Engine {
 class Picture;

@@ -1,10 +1,10 @@
 #pragma once
+#include "attractions/park/ParkTypes.h"
 #include "engine/core/Dictionary.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/Transform.h"
 #include "framework/singletons/AssetSingleton.h"
 #include "framework/singletons/SerializableDictionary.h"
-#include "ui/kit/park/ParkTypes.h"
 
 namespace Kit::Builder {
 

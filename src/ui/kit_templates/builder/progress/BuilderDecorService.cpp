@@ -1,8 +1,8 @@
 #include "ui/kit_templates/builder/progress/BuilderDecorService.h"
 
+#include "attractions/park/DecorItem.h"
 #include "engine/core/Text.h"
 #include "framework/state/CustomPrefs.h"
-#include "ui/kit/park/DecorItem.h"
 #include "ui/kit_templates/builder/IBuilderService.h"
 #include "ui/kit_templates/builder/progress/PrefsKeys.h"
 #include "ui/kit_templates/builder/scene/DecorObject.h"

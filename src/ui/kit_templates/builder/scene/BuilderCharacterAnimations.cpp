@@ -1,5 +1,5 @@
+#include "attractions/park/CheeringCharacter.h"
 #include "engine/core/Subscriptions.h"
-#include "ui/kit/park/CheeringCharacter.h"
 #include "ui/kit_templates/builder/BuilderService.h"
 
 namespace Kit::Builder {

@@ -1,6 +1,6 @@
 #pragma once
-#include "ui/kit/park/CannonAnimationBase.h"
-#include "ui/kit/park/CannonBase.h"
+#include "attractions/park/CannonAnimationBase.h"
+#include "attractions/park/CannonBase.h"
 
 #include <memory>
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/kit/park/DecorObjectBase.h"
+#include "attractions/park/DecorObjectBase.h"
 #include "ui/kit_templates/builder/cameras/BuilderFreeLookTarget.h"
 
 namespace Kit::Builder {

@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/kit/park/ItemGroupVfxBase.h"
+#include "attractions/park/ItemGroupVfxBase.h"
 #include "ui/kit_templates/builder/data/BuilderVfxData.h"
 
 namespace Kit::Builder {

@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/kit/park/LocationBase.h"
+#include "attractions/park/LocationBase.h"
 #include "ui/kit_templates/builder/scene/ItemGroup.h"
 
 namespace Kit::Builder {

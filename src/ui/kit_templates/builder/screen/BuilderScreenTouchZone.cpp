@@ -1,4 +1,4 @@
-#include "ui/kit/park/TouchZone.h"
+#include "attractions/park/TouchZone.h"
 #include "ui/kit_templates/builder/BuilderService.h"
 
 namespace Kit::Builder {

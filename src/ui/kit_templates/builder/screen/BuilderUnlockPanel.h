@@ -1,7 +1,7 @@
 #pragma once
+#include "attractions/park/UnlockPanelBase.h"
 #include "engine/core/Subscriptions.h"
 #include "framework/contracts/Advertising.h"
-#include "ui/kit/park/UnlockPanelBase.h"
 #include "ui/kit_templates/widgets/RewardedVideoPlacements.h"
 
 namespace Kit::Builder {

@@ -1,6 +1,6 @@
 #pragma once
+#include "attractions/park/DecorCellBase.h"
 #include "framework/contracts/Advertising.h"
-#include "ui/kit/park/DecorCellBase.h"
 #include "ui/kit_templates/widgets/RewardedVideoPlacements.h"
 
 namespace Kit {

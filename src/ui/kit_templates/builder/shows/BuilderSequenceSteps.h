@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/kit/park/ParkSteps.h"
+#include "attractions/park/ParkSteps.h"
 #include "ui/kit_templates/builder/BuilderService.h"
 #include "ui/kit_templates/builder/scene/BuilderController.h"
 #include "ui/kit_templates/builder/scene/LocationController.h"

@@ -1,0 +1,27 @@
+#include "attractions/park/CheeringCharacter.h"
+
+#include "attractions/park/ItemGroupBase.h"
+#include "engine/animation/Animator.h"
+#include "framework/RandomPicks.h"
+#include "framework/singletons/PerRun.h"
+
+using namespace Engine;
+
+namespace Kit {
+
+void CheeringCharacter::OnWake() { characterAnimator = GetBelow<Animator>(); }
+
+void CheeringCharacter::PlayRandomPositive() {
+    static Tambrel::PerRun<const char*> latestPositive;
+    std::vector<const char*> others(PositiveReactions.begin(), PositiveReactions.end());
+    std::erase(others, *latestPositive);
+    *latestPositive = Tambrel::RandomObject(others);
+    characterAnimator->SetTrigger(*latestPositive);
+}
+
+bool CheeringCharacter::DoesParentItemGroupMatch(const std::string& itemId) const {
+    const auto* group = GetAbove<ItemGroupBase>();
+    return group && group->ItemId() == itemId;
+}
+
+}  // namespace Kit

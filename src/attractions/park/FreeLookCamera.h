@@ -1,0 +1,55 @@
+#pragma once
+#include "attractions/park/CameraScroll.h"
+#include "attractions/park/FreeLookTarget.h"
+
+namespace Kit {
+
+// Lets the player look around: a drag scrolls, a tap on something comes close, and the next touch goes back.
+class FreeLookCamera : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<FreeLookCamera>& type) { type.Base<Component>(); }
+
+    static constexpr float MoveDuration = 0.5f;  // seconds of a zoom
+
+    void ZoomIn(const Engine::Transform& lookAnchor);
+    void ZoomOut();  // above what it was looking at, not to where it came from
+    void DisableSelf();
+
+    FreeLookTarget* RaycastLookTarget() const;
+    virtual Engine::Transform& GetStartLocationCameraAnchor() const = 0;
+    float GetWidthBasedViewportDeltaSqrMagnitude() const;  // how far the finger has come since it went down
+
+protected:
+    void Adopt(CameraScroll& scroll);  // when it wakes; it scrolls in the zone on this object, and goes with this
+
+    // While it is enabled.
+    template <class ParkEvents, class DecorEvents>
+    void Listen(ParkEvents& events, DecorEvents& decorEvents) {
+        subscriptions.Add(events.CameraFreeLookSetActive, [this, &events](bool isActive) {
+            DisableSelf();
+            if (!isActive) return;
+            scrollController->SetEnabled(true);
+            touches.Add(events.TouchBegan, [this] { OnTouchBegan(); });
+            touches.Add(events.TouchEnded,
+                        [this, &events] { OnTouchEnded(events.CameraZoomedIn, events.CameraZoomedOut); });
+        });
+        subscriptions.Add(events.HidePreparing, {this, &FreeLookCamera::DisableSelf});
+        subscriptions.Add(decorEvents.ItemOpened,
+                          [this](Component& decorObject) { LookAt(decorObject.Get<FreeLookTarget>()); });
+    }
+
+private:
+    void OnDisable() override { subscriptions.End(); }
+    void OnDestroy() override;
+
+    void OnTouchBegan();
+    void OnTouchEnded(const Engine::Event<>& zoomedIn, const Engine::Event<>& zoomedOut);
+    void LookAt(const FreeLookTarget* target);
+
+    Engine::Ref<CameraScroll> scrollController;
+    bool isZooming = false, isTouching = false;
+    Engine::Vector2 startTouchViewportPosition{0};
+    Engine::Subscriptions subscriptions, touches;
+};
+
+}  // namespace Kit

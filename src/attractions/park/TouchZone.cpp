@@ -1,0 +1,29 @@
+#include "attractions/park/TouchZone.h"
+
+using namespace Engine;
+
+namespace Kit {
+
+void TouchZone::Describe(Describer<TouchZone>& type) {
+    type.Base<Component>().Field("touchZoneEventTrigger", &TouchZone::touchZoneEventTrigger);
+}
+
+void TouchZone::OnEnable() {
+    touchZoneEventTrigger->Add(PointerEventKind::Down, [this](const PointerEvent&) { BeginTouch(); });
+    touchZoneEventTrigger->Add(PointerEventKind::Up, [this](const PointerEvent&) { EndTouch(); });
+}
+
+void TouchZone::OnDisable() {
+    if (touchZoneEventTrigger) touchZoneEventTrigger->Clear();
+    EndTouch();
+}
+
+void TouchZone::BeginTouch() {
+    if (!std::exchange(isTouching, true)) OnTouchBegan();
+}
+
+void TouchZone::EndTouch() {
+    if (std::exchange(isTouching, false)) OnTouchEnded();
+}
+
+}  // namespace Kit

@@ -1,0 +1,57 @@
+#include "attractions/prizes/ChestItemBase.h"
+
+#include "engine/canvas/Button.h"
+#include "engine/canvas/Image.h"
+#include "engine/drawing/ParticleSystem.h"
+#include "engine/text/Label.h"
+#include "ui/kit/widgets/AnimationEventsListener.h"
+#include "ui/kit/widgets/Safe.h"
+
+using namespace Engine;
+
+namespace Kit {
+
+void ChestItemBase::Describe(Describer<ChestItemBase>& type) {
+    type.Base<Component>();
+    type.Field("animationEventsListener", &ChestItemBase::animationEventsListener);
+    type.Field("safe", &ChestItemBase::safe);
+    type.Field("prizeIcon", &ChestItemBase::prizeIcon);
+    type.Field("coinsAmount", &ChestItemBase::coinsAmount);
+    type.Field("coinsImage", &ChestItemBase::coinsImage);
+    type.Field("confetti", &ChestItemBase::confetti);
+    type.Field("button", &ChestItemBase::button);
+}
+
+void ChestItemBase::Initialize() {
+    safe->Initialize();
+    coinsImage->Owner().SetActive(false);
+    coinsAmount->Owner().SetActive(false);
+    prizeIcon->Owner().SetActive(false);
+}
+
+void ChestItemBase::TurnOffButtonUntilAnimationEvent() {
+    if (!animationEventsListener) return;
+    button->isInteractable = false;
+    animationEventsListener->AddListener({this, &ChestItemBase::TurnOnButton});
+}
+
+void ChestItemBase::TurnOnButton() { button->isInteractable = true; }
+
+void ChestItemBase::BeginOpening() {
+    button->isInteractable = false;
+    safe->Open();
+}
+
+void ChestItemBase::ShowAmount(std::shared_ptr<Picture> icon, int amount) {
+    coinsImage->SetSprite(std::move(icon));
+    coinsImage->Owner().SetActive(true);
+    coinsAmount->SetText(std::to_string(amount));
+    coinsAmount->Owner().SetActive(true);
+}
+
+void ChestItemBase::ShowItem(std::shared_ptr<Picture> icon) {
+    prizeIcon->SetSprite(std::move(icon));
+    prizeIcon->Owner().SetActive(true);
+}
+
+}  // namespace Kit

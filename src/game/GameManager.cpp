@@ -1,0 +1,314 @@
+#include "game/GameManager.h"
+
+#include "ads/AdvertisingManagerSettings.h"
+#include "analytics/abtests/AbTestServiceSettings.h"
+#include "analytics/attribution/AdjustAnalyticsServiceImplementor.h"
+#include "analytics/attribution/XqAdjustSettings.h"
+#include "analytics/events/AnalyticsManager.h"
+#include "analytics/firebase/FirebaseAnalyticsServiceImplementor.h"
+#include "analytics/firebase/XqFirebaseSettings.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/drawing/Camera.h"
+#include "engine/drawing/DirectionalLight.h"
+#include "engine/input/Input.h"
+#include "engine/loop/Time.h"
+#include "engine/resources/Resources.h"
+#include "framework/contracts/Advertising.h"
+#include "framework/diagnostics/CustomDebug.h"
+#include "framework/services/Services.h"
+#include "framework/startup/InitializationQueue.h"
+#include "framework/startup/InitializationQueueConfiguration.h"
+#include "game/AnalyticsController.h"
+#include "game/GameStopperOnPersonalDataDeleting.h"
+#include "game/cameras/CameraShakesContainer.h"
+#include "game/judges/JudgesController.h"
+#include "game/level/LevelController.h"
+#include "game/level/LightRotator.h"
+#include "game/overrides/UaSquareCamera.h"
+#include "game/overrides/UaSquareCanvasScaler.h"
+#include "game/overrides/UaUpdateLevel.h"
+#include "game/sounds/AudioKeys.h"
+#include "services/SceneRoots.h"
+#include "services/ServicesHub.h"
+#include "services/abtests/AbTestData.h"
+#include "services/ads/AdvertisingLockReasons.h"
+#include "services/ads/InterstitialPlacements.h"
+#include "services/country/ICountryRestrictionsService.h"
+#include "services/data/DataHub.h"
+#include "services/data/TargetsData.h"
+#include "services/events/GameEvents.h"
+#include "services/fair/IFunFairDecorService.h"
+#include "services/fair/IFunFairVisualService.h"
+#include "services/feedback/ISoundsService.h"
+#include "services/levels/ILevelExitService.h"
+#include "services/levels/ILevelService.h"
+#include "services/notifications/ILocalNotificationsService.h"
+#include "services/player/IPlayerDataService.h"
+#include "services/rateus/IRateUsService.h"
+#include "services/rewards/IRouletteService.h"
+#include "services/rewards/OwedPrize.h"
+#include "services/scoring/IPowerMeterService.h"
+#include "services/scoring/IResultService.h"
+#include "services/screens/IScreenService.h"
+#include "ui/framework/InterstitialPresenters.h"
+#include "ui/framework/LoaderScreen.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+
+LevelController* ActiveLevel() { return ServicesHub::Instance().LevelService().ActiveLevel(); }
+
+// Developers may ask for a result while there is no level to judge.
+bool CanEnter(GameStateType state) {
+    const bool needsLevel = state == GameStateType::ShootingGallery || state == GameStateType::Result;
+    return !needsLevel || ActiveLevel();
+}
+
+void RegisterAnalyticsSettings() {
+    using namespace Analytics;
+    const AnalyticsManagerSettings::BackEnds backEnds = {
+        std::make_shared<AdjustAnalyticsServiceImplementor>(XqAdjustSettings::Instance()),
+        std::make_shared<FirebaseAnalyticsServiceImplementor>(&XqFirebaseSettings::Instance()),
+    };
+    Services::CreateServiceSingleton<IAnalyticsManagerSettings>(std::make_shared<AnalyticsManagerSettings>(backEnds));
+}
+
+void RegisterAbTestSettings() {
+    ICountryRestrictionsService& restrictions = ServicesHub::Instance().CountryRestrictions();
+    Services::CreateServiceSingleton<Analytics::IAbTestServiceSettings>(
+        restrictions.CreateAbTestServiceSettings("tambrel", AbTestData::Shared()));
+}
+
+void RegisterAdvertisingSettings() {
+    const auto settings = ServicesHub::Instance().CountryRestrictions().CreateAdvertisingManagerSettings();
+    settings->SetAdvertisingPlacements(GameManager::CreateCustomAdvertisingPlacements());
+    Services::CreateServiceSingleton<IAdvertisingManagerSettings>(settings);
+}
+
+}  // namespace
+
+void GameManager::Describe(Describer<GameManager>& type) {
+    type.Base<SingletonBehaviour>();
+    type.Field("gameRoot", &GameManager::gameRoot);
+    type.Field("guiRoot", &GameManager::guiRoot);
+    type.Field("lateGuiRoot", &GameManager::lateGuiRoot);
+    type.Field("gameCamera", &GameManager::gameCamera);
+    type.Field("guiCamera", &GameManager::guiCamera);
+    type.Field("lightSource", &GameManager::lightSource);
+    type.Field("loaderScreen", &GameManager::loaderScreen);
+    type.Field("mostContent", &GameManager::mostContent);
+}
+ENGINE_REGISTER(GameManager);
+
+Event<GameManager&, GameStateType>& GameManager::OnGameStateWillChange() {
+    static PerRun<Event<GameManager&, GameStateType>> event;
+    return *event;
+}
+
+Event<GameManager&>& GameManager::OnGameStateChanged() {
+    static PerRun<Event<GameManager&>> event;
+    return *event;
+}
+
+void GameManager::OnWake() {
+    SingletonBehaviour::OnWake();
+    Time::SetFrameRateCap(60);
+    Input::SetMultiTouch(false);
+    if (loaderScreen) loaderScreen->Show();
+
+    SceneRoots::Instance() = {&GameRoot(), &GuiRoot().Pose(), &LateGuiRoot().Pose()};
+    Owner().Add<GameStopperOnPersonalDataDeleting>();
+    RegisterAnalyticsSettings();
+    RegisterAbTestSettings();
+    RegisterAdvertisingSettings();
+}
+
+// The services may all start at once, and the game needs the whole scene awake.
+void GameManager::OnStart() {
+    InitializationQueue::Instance()
+        .SetOnComplete({this, &GameManager::OnServicesStarted})
+        .SetOnError({this, &GameManager::OnServiceFailed})
+        .Apply(InitializationQueueConfiguration::Instance());
+}
+
+std::vector<AdPlacementModel> GameManager::CreateCustomAdvertisingPlacements() {
+    using namespace InterstitialPlacements;
+    const std::pair<const char*, bool AbTestData::*> switches[] = {
+        {BeforeNineChestsScreen, &AbTestData::isNeedShow9ChestInterstitialBefore},
+        {AfterNineChestsScreen, &AbTestData::isNeedShow9ChestInterstitialAfter},
+        {NoThanksClickNineChestsScreen, &AbTestData::isNeedShow9ChestInterstitialNoThanks},
+        {FairContinueClicked, &AbTestData::isNeedShowFairAfterContinueInterstitial},
+        {GalleryTabSwitched, &AbTestData::isNeedShowGalleryTabSwitchInterstitials},
+        {GalleryOpen, &AbTestData::isNeedShowGalleryInterstitialBefore},
+        {GalleryClose, &AbTestData::isNeedShowGalleryInterstitialAfter},
+        {ChestSkinReceivedClick, &AbTestData::isNeedShowInterstitialChestOpen},
+        {BeforeRouletteScreen, &AbTestData::isNeedShowRouletteInterstitialBefore},
+        {AfterRouletteScreen, &AbTestData::isNeedShowRouletteInterstitialAfter},
+        {BeforePowerMeterScreen, &AbTestData::isNeedShowPowerMeterInterstitialBefore},
+        {AfterPowerMeterScreen, &AbTestData::isNeedShowPowerMeterInterstitialAfter},
+    };
+    const std::shared_ptr<const AbTestData> values = AbTestData::Shared();
+    std::vector<AdPlacementModel> placements;
+    for (const auto& [name, isOn] : switches) {
+        const auto check = [values, isOn = isOn](const std::string&) { return (*values).*isOn; };
+        placements.push_back({AdModule::Interstitial, name, AdPlacementType::DefaultPlacement, {}, check});
+    }
+    return placements;
+}
+
+void GameManager::OnServiceFailed(const InitializableService& service, InitializationStatus status) {
+    CustomDebug::Log("failed to initialize " + service.serviceType->Name() + " with status: " + NameOf(status));
+    if (status == InitializationStatus::Warning || !loaderScreen) return;
+    loaderScreen->ShowError("The game couldn't start.\nPlease close it and try again.");
+}
+
+void GameManager::OnServicesStarted() {
+    if (loaderScreen) {
+        loaderHidden = loaderScreen->OnLoaderHide.Subscribe({this, &GameManager::RemoveLoader});
+        loaderScreen->Hide();
+    }
+    if (IAdvertisingManager* ads = Services::AdvertisingManager()) ads->CreateInactivityTimer({});
+    StartGame();
+}
+
+// Its picture is the largest of all, and nobody sees it again.
+void GameManager::RemoveLoader() { loaderScreen->Owner().Destroy(); }
+
+void GameManager::StartGame() {
+    ServicesHub& hub = ServicesHub::Instance();
+    Owner().Add<AnalyticsController>();
+    Owner().Add<InterstitialAfterResultPresenter>();
+    Owner().Add<InterstitialGalleryPresenter>();
+    Owner().Add<InterstitialFunFairOnContinuePresenter>();
+    Owner().Add<InterstitialOnChestInventoryItemUnlockPresenter>();
+    Owner().Add<InterstitialRoulettePresenter>();
+    Owner().Add<InterstitialPowerMeterPresenter>();
+    Owner().Add<UaUpdateLevel>();
+    UaSquareCamera::Setup();
+    UaSquareCanvasScaler::Setup();
+    LightRotator::Setup();
+    hub.PlayerDataService().WriteFirstLaunchDateTimeIfNeeded();
+    hub.LocalNotificationsService().Start();
+    OwedPrize::GiveThoseOfLastRun();
+    DataHub::Targets().WeightsTable();  // read now, behind the loader: it would stall the first frame of play
+    RequestGameState(GameStateType::Grinding);
+    hub.Sounds().Play(AudioKeys::Music::Gameplay);
+    hub.FunFairDecor().StartListeningSubscriptionRequests();
+}
+
+void GameManager::OnLateUpdate() {
+    ResolveNextGameState(gameState, requestedGameState);
+    MakeRoomNowAndThen();
+}
+
+void GameManager::MakeRoomNowAndThen() {
+    constexpr int framesBetween = 12;
+    if (++framesSinceRoom < framesBetween) return;
+    framesSinceRoom = 0;
+    Resources::MakeRoom(mostContent);
+}
+
+void GameManager::ResolveNextGameState(GameStateType previous, GameStateType next) {
+    if (next == previous) return;
+    if (!CanEnter(next)) {
+        requestedGameState = gameState;
+        return;
+    }
+    OnGameStateWillChange().Raise(*this, next);
+    try {
+        if (!Enter(next)) return;
+    } catch (...) {
+        requestedGameState = gameState;  // or every frame would fail again
+        throw;
+    }
+    gameState = next;
+    framesSinceRoom = 0;  // this frame has had enough to do
+    OnGameStateChanged().Raise(*this);
+}
+
+bool GameManager::Enter(GameStateType next) {
+    ServicesHub& hub = ServicesHub::Instance();
+    switch (next) {
+        case GameStateType::None: break;
+        case GameStateType::Reset: Reset(); return false;
+        case GameStateType::Grinding: return EnterGrinding();
+        case GameStateType::ShootingGallery:
+            hub.ScreenService().ShowScreen(ActiveLevel()->MinigunShotModeController()
+                                               ? ScreenType::ShootingGalleryMinigun
+                                               : ScreenType::ShootingGallery);
+            break;
+        case GameStateType::Result: EnterResult(); break;
+        case GameStateType::Shop:
+            hub.LevelService().DisposeActiveLevel();
+            hub.ScreenService().ShowScreen(ScreenType::Shop);
+            break;
+        case GameStateType::Roulette:
+            hub.LevelService().DisposeActiveLevel();
+            hub.ScreenService().ShowScreen(ScreenType::Roulette);
+            hub.RouletteService().WriteRouletteShow();
+            break;
+        case GameStateType::FunFairFreeLook:
+            hub.LevelService().DisposeActiveLevel();
+            hub.FunFairVisualService().StartFreeLook();
+            break;
+    }
+    return true;
+}
+
+bool GameManager::EnterGrinding() {
+    ServicesHub& hub = ServicesHub::Instance();
+    const LevelController* level = ActiveLevel();
+    // A boss gets another toy in the middle of its level.
+    const bool goesOn = level && gameState == GameStateType::ShootingGallery && level->BossModeController();
+    if (!goesOn) {
+        if (hub.RouletteService().ShouldShowRouletteAutomatically()) {
+            RequestGameState(GameStateType::Roulette);
+            return false;
+        }
+        ResetServices();
+        hub.FunFairVisualService().HideFunFair();
+        hub.LevelService().Restart();
+    }
+    hub.ScreenService().ShowScreen(ScreenType::Grinding);
+    hub.GameEventService().GrindEvents.GrindStarted.Raise();
+    return true;
+}
+
+void GameManager::Reset() {
+    ServicesHub& hub = ServicesHub::Instance();
+    ResetServices();
+    hub.LevelExitService().Reset();
+    hub.LevelService().Restart();
+    hub.FunFairVisualService().HideFunFair();
+    gameState = GameStateType::None;  // Grinding is entered anew, also from itself
+    RequestGameState(GameStateType::Grinding);
+}
+
+void GameManager::ResetServices() {
+    ServicesHub& hub = ServicesHub::Instance();
+    GetOrAddShakesContainer(GameCamera()).StopAll();
+    hub.ResultService().Reset();
+    hub.RouletteService().TryRefresh();
+    hub.PowerMeterService().Reset();
+}
+
+void GameManager::EnterResult() {
+    JudgesController* judges = ActiveLevel()->JudgesController();
+    if (!judges) return ShowResultScreen();
+    judges->Clean();
+    judges->Initialize(GameCamera(), {this, &GameManager::ShowResultScreen});
+}
+
+void GameManager::ShowResultScreen() {
+    const LevelController* level = ActiveLevel();
+    if (!level || requestedGameState != GameStateType::Result) return;  // left while the judges were still at it
+    ServicesHub& hub = ServicesHub::Instance();
+    if (hub.RateUs().TryShowRateUs()) AdvertisingLockReasons::SetLockedForRateUs(true);
+    const bool isBonus = IsBonus(level->LevelInfo().LevelType);
+    hub.ScreenService().ShowScreen(isBonus ? ScreenType::Result_bonus : ScreenType::Result);
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,28 @@
+#pragma once
+#include "attractions/park/ItemGroupBase.h"
+#include "engine/core/Event.h"
+#include "services/data/FunFairTypes.h"
+
+namespace Tambrel {
+
+class IGameEventService;
+
+// The plot of one ride. It shows the look that the player has built, or is trying.
+class ItemGroup final : public Kit::ItemGroupBase {
+public:
+    static void Describe(Engine::Describer<ItemGroup>& type) { type.Base<ItemGroupBase>(); }
+
+    ItemUnlockType GetUnlockType(size_t index) const;  // as the name of the look's object tells
+    static std::vector<std::string> GetAllItemIds();
+
+private:
+    void OnWake() override;
+    void OnEnable() override;
+    void OnDisable() override { previewed.End(); }
+    std::vector<std::string> ConfiguredVariantIds() const override;
+
+    IGameEventService* gameEventService = nullptr;
+    Engine::Subscription previewed;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,69 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "services/levels/LevelInfo.h"
+#include "services/rewards/TrophyType.h"
+
+#include <memory>
+
+namespace Tambrel {
+
+class BossAnchors;
+class BossModeController;
+class GrindableAssetData;
+class GrindingController;
+class ILevelData;
+class JudgesController;
+class LevelAnchors;
+class MinigunShotModeController;
+class ShootingGalleryController;
+class SingleShotModeController;
+
+// The level that is being played. The level service puts it on the root of the level's place, and it adds what the kind
+// of level needs. All of that goes with the level.
+class LevelController final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<LevelController>& type) { type.Base<Component>(); }
+
+    // Once, when it is the active level already. The first toy is there afterwards.
+    void Initialize(const Tambrel::LevelInfo& info);
+
+    // The level order's, unless it names none.
+    static ShootingGalleryCameraMode ResolveStartShootingGalleryCameraMode(
+        ShootingGalleryCameraMode levelDataCameraMode, const Tambrel::LevelInfo& info);
+
+    const Tambrel::LevelInfo& LevelInfo() const { return levelInfo; }
+    const ILevelData& LevelData() const { return *levelData; }  // there as long as the level
+    Tambrel::TrophyType TrophyType() const { return trophyType; }
+    // From where the player sees the first shot.
+    ShootingGalleryCameraMode StartShootingGalleryCameraMode() const { return startShootingGalleryCameraMode; }
+
+    Tambrel::GrindingController& GrindingController() const { return *grindingController; }
+    Tambrel::ShootingGalleryController& ShootingGalleryController() const { return *shootingGalleryController; }
+    Tambrel::JudgesController* JudgesController() const { return judgesController.Get(); }  // null: nobody judges
+
+    // Exactly one of these is there, and tells the kind of level.
+    Tambrel::SingleShotModeController* SingleShotModeController() const { return singleShotModeController.Get(); }
+    Tambrel::BossModeController* BossModeController() const { return bossModeController.Get(); }
+    Tambrel::MinigunShotModeController* MinigunShotModeController() const { return minigunShotModeController.Get(); }
+
+    LevelAnchors& GetAnchors() const;
+    BossAnchors& GetBossAnchors() const;
+    std::shared_ptr<const GrindableAssetData> GetGrindableData() const;  // of the toy that is being ground
+
+private:
+    void AddMode();
+    void AddJudges();
+
+    Tambrel::LevelInfo levelInfo;
+    std::shared_ptr<const ILevelData> levelData;
+    Tambrel::TrophyType trophyType = Tambrel::TrophyType::None;
+    ShootingGalleryCameraMode startShootingGalleryCameraMode = ShootingGalleryCameraMode::None;
+    Engine::Ref<Tambrel::GrindingController> grindingController;
+    Engine::Ref<Tambrel::ShootingGalleryController> shootingGalleryController;
+    Engine::Ref<Tambrel::JudgesController> judgesController;
+    Engine::Ref<Tambrel::SingleShotModeController> singleShotModeController;
+    Engine::Ref<Tambrel::BossModeController> bossModeController;
+    Engine::Ref<Tambrel::MinigunShotModeController> minigunShotModeController;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,114 @@
+#include "game/level/exit/LevelExitServiceImpl.h"
+
+#include "game/GameManager.h"
+#include "game/level/LevelController.h"
+#include "game/level/modes/BossModeController.h"
+#include "services/ads/RewardedVideoPlacements.h"
+#include "services/data/DataHub.h"
+#include "services/data/MetaShopData.h"
+#include "services/events/GameEvents.h"
+#include "services/fair/IFunFairVisualService.h"
+#include "services/levels/ILevelService.h"
+#include "services/player/ICurrencyService.h"
+#include "services/rewards/IChestsService.h"
+#include "services/rewards/ITrophiesService.h"
+#include "services/rewards/NineChests.h"
+#include "services/rewards/SingleChest.h"
+#include "services/scoring/IPowerMeterService.h"
+#include "services/screens/IScreenService.h"
+#include "services/shop/IShopService.h"
+#include "services/shop/RewardItemsController.h"
+#include "ui/framework/ScreenBase.h"
+#include "ui/screens/chests/SingleChestScreen.h"
+#include "ui/screens/metashop/MetaShopScreen.h"
+
+#include <algorithm>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+using RewardedVideoPlacements::IsOffered;
+
+LevelExitServiceImpl::LevelExitServiceImpl(IGameEventService& events, ICurrencyService& currency,
+                                           IScreenService& screens, IShopService& shop, ITrophiesService& trophies,
+                                           ILevelService& levels, IChestsService& chests,
+                                           IFunFairVisualService& funFair, IPowerMeterService& powerMeter)
+    : events(events),
+      currency(currency),
+      screens(screens),
+      shop(shop),
+      trophies(trophies),
+      levels(levels),
+      chests(chests),
+      funFair(funFair),
+      powerMeter(powerMeter) {
+    disposeActiveLevelBlock = blocks.Append([this] { return DisposeActiveLevelBlock(); });
+    enterFunFairStateBlock = blocks.Append([this] { return EnterFunFairStateBlock(); });
+    blocks.Append([this] { return ChestScreenBlock(); });
+    metaShopBlock = blocks.Append([this] { return MetaShopBlock(); });
+    powerMeterBlock = blocks.Append([this] { return PowerMeterBlock(); });
+    exitBlock = blocks.Append([this] { return ExitBlock(); });
+}
+
+bool LevelExitServiceImpl::DisposeActiveLevelBlock() {
+    if (const LevelController* level = levels.ActiveLevel()) {
+        const BossModeController* boss = level->BossModeController();
+        if (!boss || boss->IsTargetDestroyed()) trophies.TryReceiveTrophy(level->TrophyType());
+    }
+    levels.DisposeActiveLevel();
+    return false;
+}
+
+// One show after the other, until nothing new is left.
+bool LevelExitServiceImpl::EnterFunFairStateBlock() {
+    if (!funFair.TryShowUnlock()) {
+        funFair.HideFunFair();
+        return false;
+    }
+    funFairShowFinished = events.FunFairEvents.NewUnlockShowFinished.Subscribe([this] {
+        funFairShowFinished.End();
+        blocks.RunFrom(enterFunFairStateBlock);
+    });
+    return true;
+}
+
+bool LevelExitServiceImpl::ChestScreenBlock() {
+    if (currency.GetKeys() >= NineChests::KeysRequiredToShowScreen) {
+        screens.ShowScreen(ScreenType::Chests);
+        return true;
+    }
+    if (!IsOffered(RewardedVideoPlacements::SingleChest)) return false;
+    const auto reward = chests.SingleChest().GetRewardItem();
+    if (!reward) return false;
+    dynamic_cast<SingleChestScreen&>(screens.ShowScreen(ScreenType::SingleChest)).Initialize(reward);
+    return true;
+}
+
+bool LevelExitServiceImpl::MetaShopBlock() {
+    if (!IsOffered(RewardedVideoPlacements::MetaShop)) return false;
+    const bool hasItems = std::ranges::any_of(DataHub::MetaShop().itemTypesOrder, [this](InventoryItemType type) {
+        return shop.RewardItemsController().GetLockedCount(type) > 0;
+    });
+    if (hasItems) dynamic_cast<MetaShopScreen&>(screens.ShowScreen(ScreenType::MetaShop)).Initialize();
+    return hasItems;
+}
+
+bool LevelExitServiceImpl::PowerMeterBlock() {
+    if (!IsOffered(RewardedVideoPlacements::PowerMeter)) return false;
+    if (!powerMeter.CanHit() || !powerMeter.HasLockedRewardItems()) return false;
+    screens.ShowScreen(ScreenType::PowerMeter);
+    return true;
+}
+
+bool LevelExitServiceImpl::ExitBlock() {
+    events.ResultEvents.PreparingLevelExit.Raise();
+    // New targets come by themselves; everything else is worth a look.
+    const bool hasNews = std::ranges::any_of(shop.GetItemsToHighlight(), [](const ShopItem* item) {
+        return item->InventoryItem.ItemType() != InventoryItemType::Target;
+    });
+    GameManager::Instance()->RequestGameState(hasNews ? GameStateType::Shop : GameStateType::Grinding);
+    return true;
+}
+
+}  // namespace Tambrel

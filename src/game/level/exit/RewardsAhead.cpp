@@ -1,0 +1,51 @@
+#include "engine/scene/SceneObject.h"
+#include "game/GameManager.h"
+#include "services/ServicesHub.h"
+#include "services/abtests/AbTestData.h"
+#include "services/ads/RewardedVideoPlacements.h"
+#include "services/player/ICurrencyService.h"
+#include "services/player/IPlayerDataService.h"
+#include "services/rewards/NineChests.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+// The reward screens are too slow to load as they open, and too large to be kept all the time. This switches on the
+// LoadAhead of each that may come next. Content alone names it.
+class RewardsAhead final : public Component {
+public:
+    static void Describe(Describer<RewardsAhead>& type) {
+        type.Base<Component>();
+        type.Field("chests", &RewardsAhead::chests);
+        type.Field("singleChest", &RewardsAhead::singleChest);
+        type.Field("metaShop", &RewardsAhead::metaShop);
+        type.Field("powerMeter", &RewardsAhead::powerMeter);
+        type.Field("roulette", &RewardsAhead::roulette);
+    }
+
+private:
+    void OnEnable() override {
+        stateChanged = GameManager::OnGameStateChanged().Subscribe(
+            [this](const GameManager& game) { Choose(game.GameState() == GameStateType::Result); });
+    }
+    void OnDisable() override { stateChanged.End(); }
+
+    void Choose(bool isLevelOver) {
+        ServicesHub& hub = ServicesHub::Instance();
+        using RewardedVideoPlacements::IsOffered;
+        const bool hasKeys = hub.CurrencyService().GetKeys() >= NineChests::KeysRequiredToShowScreen;
+        chests->SetActive(isLevelOver && hasKeys);
+        singleChest->SetActive(isLevelOver && !hasKeys && IsOffered(RewardedVideoPlacements::SingleChest));
+        metaShop->SetActive(isLevelOver && IsOffered(RewardedVideoPlacements::MetaShop));
+        powerMeter->SetActive(isLevelOver && IsOffered(RewardedVideoPlacements::PowerMeter));
+        const int comingLevel = hub.PlayerDataService().CurrentLevel() + (isLevelOver ? 1 : 0);
+        roulette->SetActive(comingLevel >= AbTestData::Instance().rouletteUnlockLevel);  // one tap away from then on
+    }
+
+    Ref<SceneObject> chests, singleChest, metaShop, powerMeter, roulette;  // set in the template
+    Subscription stateChanged;
+};
+ENGINE_REGISTER(RewardsAhead);
+
+}  // namespace Tambrel

@@ -1,0 +1,62 @@
+#include "game/level/modes/SingleShotModeController.h"
+
+#include "engine/scene/Need.h"
+#include "game/level/LevelController.h"
+#include "game/level/modes/Confetti.h"
+#include "game/shooting/ShootingGalleryController.h"
+#include "game/shooting/cannon/ShotPhysicsFactory.h"
+#include "game/shooting/targets/TargetsFactories.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
+#include "services/scoring/IShootingService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(SingleShotModeController);
+
+void SingleShotModeController::Initialize(const ILevelData& levelData) {
+    singleGrind.emplace(levelData, TargetsFactories::ForSingleShot(levelData));
+}
+
+void SingleShotModeController::OnEnable() {
+    IGameEventService& events = ServicesHub::Instance().GameEventService();
+    loadedInCannon =
+        events.GrindEvents.GrindableLoadedInCannon.Subscribe({this, &SingleShotModeController::LoadCannon});
+    targetDestroyed =
+        events.ShootEvents.TargetDestroyed.Subscribe({this, &SingleShotModeController::SlowDownBeforeTheEnd});
+    shootFinished = events.ShootEvents.ShootFinished.Subscribe({this, &SingleShotModeController::FinishLevel});
+}
+
+// Only a level that is left is switched off.
+void SingleShotModeController::OnDisable() {
+    loadedInCannon.End();
+    targetDestroyed.End();
+    shootFinished.End();
+    singleGrind.reset();
+    slowMotion.Clear();
+    finisher.Clear();
+}
+
+void SingleShotModeController::LoadCannon() {
+    LevelController& level = Need<LevelController>(*this);
+    level.ShootingGalleryController().LoadCannon(ShotPhysicsFactory::CreateFromActiveLevel(level));
+}
+
+void SingleShotModeController::SlowDownBeforeTheEnd(const ShootGrindableHitInfo& hit) {
+    const TargetsInfo& row = Need<LevelController>(*this).ShootingGalleryController().TargetsInfo();
+    const int next = hit.TargetDef->Index() + 1;
+    const TargetDef* target = row.GetTargetById(next);
+    if (!target) return;
+    const bool willStop = ServicesHub::Instance().ShootingService().Damage() <= target->Health();
+    const bool isLast = next + 1 == static_cast<int>(row.Targets().size());
+    if (willStop || isLast) slowMotion.Run(0.2f);
+}
+
+void SingleShotModeController::FinishLevel(const ShootFinishEventInfo& shot) {
+    if (shot.FinalTarget && shot.FinalTarget->IsFinish()) ShowConfetti();
+    finisher.Run(2);
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,38 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/level/LevelFinisher.h"
+#include "game/level/modes/SingleGrindModeController.h"
+#include "game/level/modes/SlowMotionHelper.h"
+
+#include <optional>
+
+namespace Tambrel {
+
+struct ShootFinishEventInfo;
+struct ShootGrindableHitInfo;
+
+// Grind one toy, shoot it once: how most levels are played.
+class SingleShotModeController final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<SingleShotModeController>& type) { type.Base<Component>(); }
+
+    void Initialize(const ILevelData& levelData);  // once; the toy is there afterwards
+
+    const Tambrel::SingleGrindModeController& SingleGrindModeController() const { return *singleGrind; }
+
+private:
+    void OnEnable() override;
+    void OnDisable() override;
+
+    void LoadCannon();
+    void SlowDownBeforeTheEnd(const ShootGrindableHitInfo& hit);
+    void FinishLevel(const ShootFinishEventInfo& shot);
+
+    // Hears that the toy is in the cannon before `singleGrind` does: the gallery opens with a loaded cannon.
+    Engine::Subscription loadedInCannon, targetDestroyed, shootFinished;
+    std::optional<Tambrel::SingleGrindModeController> singleGrind;
+    SlowMotionHelper slowMotion;
+    LevelFinisher finisher;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,55 @@
+#include "game/lobby/CameraSideAnchor.h"
+
+#include "engine/drawing/Camera.h"
+#include "engine/maths/Rotation.h"
+#include "framework/diagnostics/CustomDebug.h"
+#include "game/cameras/GameCamera.h"
+#include "services/events/GameEvents.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void CameraSideAnchor::Describe(Describer<CameraSideAnchor>& type) {
+    type.Base<LobbyListener>();
+    type.Field("anchorType", &CameraSideAnchor::anchorType);
+    type.Field("viewportOffset", &CameraSideAnchor::viewportOffset);
+    type.Field("referenceAspect", &CameraSideAnchor::referenceAspect);
+    type.Method("SaveFields", &CameraSideAnchor::SaveFields);
+}
+ENGINE_REGISTER(CameraSideAnchor);
+
+void CameraSideAnchor::OnWake() { gameCamera = &GameCamera(); }
+
+void CameraSideAnchor::Listen(LobbyEvents& events) {
+    RefreshPosition();
+    subscriptions.Add(events.LobbyCameraSet, {this, &CameraSideAnchor::RefreshPosition});
+}
+
+Vector2 CameraSideAnchor::GetAnchorViewportPoint(AnchorType type) {
+    if (type == AnchorType::Left) return {0, 0.5f};
+    if (type == AnchorType::Right) return {1, 0.5f};
+    throw ArgumentOutOfRange("type");
+}
+
+void CameraSideAnchor::RefreshPosition() {
+    if (anchorType == AnchorType::None) return;
+    if (anchorType != AnchorType::Left && anchorType != AnchorType::Right)
+        throw InvalidOperation("A picture has no such side.");
+
+    const Transform& eye = gameCamera->Pose();
+    const Vector3 position = Pose().Position();
+    const float depth = glm::length(ProjectOnVector(position - eye.Position(), eye.Forward()));
+    const Vector2 offset(referenceAspect * viewportOffset.x / gameCamera->Aspect(), viewportOffset.y);
+    const Vector3 goal = gameCamera->ViewportToWorld(Vector3(GetAnchorViewportPoint(anchorType) + offset, depth));
+    Pose().SetPosition(position + ProjectOnPlane(goal - position, Pose().Forward()));
+}
+
+void CameraSideAnchor::SaveFields() {
+    viewportOffset = Vector2(gameCamera->WorldToViewport(Pose().Position())) - GetAnchorViewportPoint(anchorType);
+    referenceAspect = gameCamera->Aspect();
+    CustomDebug::Log(Format("{0} viewport offset = ({1}, {2}). ", Name(), viewportOffset.x, viewportOffset.y) +
+                     Format("Aspect = {0}", referenceAspect));
+}
+
+}  // namespace Tambrel

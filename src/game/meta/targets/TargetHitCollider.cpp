@@ -1,7 +1,0 @@
-#include "game/meta/targets/TargetHitCollider.h"
-
-namespace Tambrel {
-
-ENGINE_REGISTER(TargetHitCollider);
-
-}  // namespace Tambrel

@@ -1,0 +1,29 @@
+#include "game/notifications/LocalNotificationDefs.h"
+
+#include "engine/text/Format.h"
+#include "services/player/ICurrencyService.h"
+
+namespace Tambrel {
+
+const LocalNotificationDef LocalNotificationDefs::RareLog{"Unlock a rare Log!", "😎 Let’s Go to Shop!"};
+const LocalNotificationDef LocalNotificationDefs::UniqueCannon{"Unlock a unique Cannon!", "🛒 Let’s Go to Shop!"};
+const LocalNotificationDef LocalNotificationDefs::Lootbox{"Get a lootbox!", "📦 Let’s Play! Complete few levels!"};
+const LocalNotificationDef LocalNotificationDefs::Fair{"Build a fair!", "🎪 Let’s Play! Complete few levels!"};
+const LocalNotificationDef LocalNotificationDefs::Bravik{"Bravik!", "😎 Come On! Hit all targets!"};
+const LocalNotificationDef LocalNotificationDefs::FreeMinute{"Free minute?", "😀 Let’s Play! Enjoy it!"};
+const LocalNotificationDef LocalNotificationDefs::SomeFun{"Do you want some fun?", "😎 Let’s play! Now!"};
+const LocalNotificationDef LocalNotificationDefs::Bored{"Bored?", "😀 Let’s Play! Have QUICK FUN!"};
+const LocalNotificationDef LocalNotificationDefs::Roulette{"New stuff in Roulette!", "🎲 Spin for free!"};
+
+const std::vector<LocalNotificationDef> LocalNotificationDefs::Novice{RareLog, UniqueCannon, Fair, Bravik};
+
+std::vector<LocalNotificationDef> LocalNotificationDefs::GenerateDaily(const ICurrencyService& currency) {
+    constexpr int keysForChests = 3;
+    std::vector daily{RareLog, UniqueCannon, Lootbox, Fair, Bravik, FreeMinute, SomeFun, Bored};
+    if (const int missing = keysForChests - currency.GetKeys(); missing > 0) {
+        daily.emplace_back(Engine::Format("Collect {0} keys!", missing), "😎 Come On! Win a best prize!");
+    }
+    return daily;
+}
+
+}  // namespace Tambrel

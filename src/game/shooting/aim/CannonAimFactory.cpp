@@ -1,0 +1,29 @@
+#include "game/shooting/aim/CannonAimFactory.h"
+
+#include "engine/scene/SceneObject.h"
+#include "game/level/LevelController.h"
+#include "game/shooting/aim/BossAimController.h"
+#include "game/shooting/aim/DefaultAimController.h"
+#include "game/shooting/aim/MortarAimController.h"
+#include "game/shooting/aim/ShotCurveAimController.h"
+#include "game/shooting/cannon/CurveShotPhysics.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+IAimController& CannonAimFactory::Create(Transform& parent, const LevelController& level, IShotPhysics& shot) {
+    SceneObject& cannon = parent.Owner();
+    switch (level.LevelInfo().LevelType) {
+        case LevelType::Boss: return cannon.Add<BossAimController>();
+        case LevelType::Mortar: return cannon.Add<MortarAimController>();
+        case LevelType::ShotCurves: {
+            auto& aim = cannon.Add<ShotCurveAimController>();
+            aim.Initialize(dynamic_cast<CurveShotPhysics&>(shot));
+            return aim;
+        }
+        default: return cannon.Add<DefaultAimController>();
+    }
+}
+
+}  // namespace Tambrel

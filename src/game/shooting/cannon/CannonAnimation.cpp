@@ -1,0 +1,14 @@
+#include "game/shooting/cannon/CannonAnimation.h"
+
+#include "services/assets/CopyOfTemplate.h"
+#include "services/assets/Paths.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ENGINE_REGISTER(CannonAnimation);
+
+void CannonAnimation::CreateShotVfx(Transform* muzzle) { CopyOfTemplate(Paths::Vfx::CannonShot, muzzle); }
+
+}  // namespace Tambrel

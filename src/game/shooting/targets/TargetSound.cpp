@@ -1,0 +1,13 @@
+#include "game/shooting/targets/TargetSound.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void TargetSound::Describe(Describer<TargetSound>& type) {
+    type.Base<Component>();
+    type.Field("targetSoundType", &TargetSound::targetSoundType);
+}
+ENGINE_REGISTER(TargetSound);
+
+}  // namespace Tambrel

@@ -1,0 +1,29 @@
+#include "game/shooting/targets/behaviours/TargetBehaviour.h"
+
+#include "engine/scene/SceneObject.h"
+#include "game/shooting/targets/TargetDef.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void TargetBehaviour::OnEnable() {
+    ShootEvents& events = ServicesHub::Instance().GameEventService().ShootEvents;
+    damaged = events.TargetDamaged.Subscribe([this](const ShootGrindableHitInfo& hit) {
+        if (hit.TargetDef == OwnTarget()) OnTargetDamaged(hit);
+    });
+    destroyed = events.TargetDestroyed.Subscribe([this](const ShootGrindableHitInfo& hit) {
+        if (hit.TargetDef == OwnTarget()) OnTargetDestroyed(hit);
+    });
+}
+
+void TargetBehaviour::OnDisable() {
+    damaged.End();
+    destroyed.End();
+}
+
+TargetDef* TargetBehaviour::OwnTarget() const { return GetAbove<TargetDef>(); }
+
+}  // namespace Tambrel

@@ -1,0 +1,39 @@
+#include "game/shooting/targets/boss/BossTargetEmotions.h"
+
+#include "engine/meshes/MeshHolder.h"
+#include "engine/scene/Need.h"
+#include "engine/scene/SceneObject.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void BossTargetEmotions::Describe(Describer<BossTargetEmotions>& type) {
+    type.Base<TargetBehaviour>();
+    type.Field("emotionsRenderer", &BossTargetEmotions::emotionsRenderer);
+    type.Field("idleMaterial", &BossTargetEmotions::idleMaterial);
+    type.Field("playerLoseMaterial", &BossTargetEmotions::playerLoseMaterial);
+    type.Field("playerLoseMesh", &BossTargetEmotions::playerLoseMesh);
+}
+ENGINE_REGISTER(BossTargetEmotions);
+
+void BossTargetEmotions::OnWake() { emotionsRenderer->SetSharedMaterial(idleMaterial); }
+
+void BossTargetEmotions::OnEnable() {
+    TargetBehaviour::OnEnable();
+    levelLost = ServicesHub::Instance().GameEventService().BossEvents.LevelLost.Subscribe([this] {
+        emotionsRenderer->SetSharedMaterial(playerLoseMaterial);
+        if (playerLoseMesh) Need<MeshHolder>(*emotionsRenderer).SetMesh(playerLoseMesh);
+    });
+}
+
+void BossTargetEmotions::OnDisable() {
+    TargetBehaviour::OnDisable();
+    levelLost.End();
+}
+
+void BossTargetEmotions::OnTargetDestroyed(const ShootGrindableHitInfo&) { emotionsRenderer->Owner().SetActive(false); }
+
+}  // namespace Tambrel

@@ -1,0 +1,46 @@
+#pragma once
+#include "device/sound/IAudioSourceWrapper.h"
+#include "engine/core/Subscriptions.h"
+#include "engine/scene/Component.h"
+#include "game/sounds/AudioKeys.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
+#include "services/feedback/ISoundsService.h"
+
+namespace Tambrel {
+
+// Base of those who let events be heard. They live on what they sound for: a level, a place or a screen.
+class EventSounds : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<EventSounds>& type) { type.Base<Component>(); }
+
+protected:
+    // Called whenever it is switched on; what it listens to ends when it is switched off.
+    virtual void Listen(IGameEventService& events) = 0;
+
+    template <class... Args, class Handler>
+    void On(Engine::Event<Args...>& event, Handler handler) {
+        subscriptions.Add(event, handler);
+    }
+    template <class... Args>
+    void PlayOn(Engine::Event<Args...>& event, AudioKeys::Key key) {
+        On(event, [this, key](Args...) { sounds->Play(key); });
+    }
+
+    // What is still heard of it ends.
+    void Stop(Engine::Ref<IAudioSourceWrapper>& sound) {
+        if (sound) sounds->Stop(sound);
+        sound = nullptr;
+    }
+
+    void OnWake() override { sounds = &ServicesHub::Instance().Sounds(); }
+    void OnEnable() override { Listen(ServicesHub::Instance().GameEventService()); }
+    void OnDisable() override { subscriptions.End(); }
+
+    ISoundsService* sounds = nullptr;
+
+private:
+    Engine::Subscriptions subscriptions;
+};
+
+}  // namespace Tambrel

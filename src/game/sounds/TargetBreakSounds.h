@@ -1,0 +1,11 @@
+#pragma once
+#include "game/shooting/targets/TargetSound.h"
+
+#include <string>
+
+namespace Tambrel {
+
+// One of the sounds that such targets break with, but neither of the last two that were heard.
+std::string GetRandomAudioKey(TargetSoundType type);
+
+}  // namespace Tambrel

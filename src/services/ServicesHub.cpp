@@ -1,0 +1,128 @@
+#include "services/ServicesHub.h"
+
+#include "device/sound/ISoundManager.h"
+#include "framework/services/ServiceContainer.h"
+#include "framework/services/Services.h"
+#include "framework/singletons/PerRun.h"
+#include "services/MakeService.h"
+#include "services/assets/IAssetServices.h"
+#include "services/country/CountryRestrictionsService.h"
+#include "services/events/GameEvents.h"
+#include "services/fair/IFunFairDecorService.h"
+#include "services/fair/IFunFairUnlockService.h"
+#include "services/fair/IFunFairVisualService.h"
+#include "services/feedback/SoundsServiceImpl.h"
+#include "services/feedback/VibrationService.h"
+#include "services/inventory/InventoryService.h"
+#include "services/levels/ILevelExitService.h"
+#include "services/levels/ILevelService.h"
+#include "services/lobby/ILobbyRoomService.h"
+#include "services/lobby/ILobbyUnlockService.h"
+#include "services/notifications/ILocalNotificationsService.h"
+#include "services/overrides/UaServiceImpl.h"
+#include "services/player/CurrencyServiceImpl.h"
+#include "services/player/PlayerDataServiceImpl.h"
+#include "services/prefs/CustomPrefsService.h"
+#include "services/rateus/RateUsServiceImpl.h"
+#include "services/rewards/ChestsServiceImpl.h"
+#include "services/rewards/RouletteService.h"
+#include "services/rewards/TrophiesServiceImpl.h"
+#include "services/scoring/IResultService.h"
+#include "services/scoring/IShootingService.h"
+#include "services/scoring/PowerMeterService.h"
+#include "services/screens/IScreenService.h"
+#include "services/shop/ShopService.h"
+#include "services/time/EngineTimeService.h"
+
+#include <vector>
+
+namespace Tambrel {
+
+namespace {
+
+void AddServices(IServiceContainer& c) {
+    Add<GameEventService, IGameEventService>(c);
+    Add<EngineTimeService, ITimeService>(c);
+    Add<CustomPrefsService, IPrefsService>(c);
+    Add<VibrationService, IVibrationService, IPrefsService>(c);
+    Add<PlayerDataServiceImpl, IPlayerDataService, IPrefsService, IGameEventService>(c);
+    Add<UaServiceImpl, IUaService, ITimeService, ICurrencyService>(c);
+    Add<CurrencyServiceImpl, ICurrencyService, IGameEventService, IPrefsService>(c);
+    Add<RateUsServiceImpl, IRateUsService, IPrefsService, IPlayerDataService>(c);
+    Add<TrophiesServiceImpl, ITrophiesService, IPrefsService>(c);
+    c.AddSingletonService<SoundsServiceImpl, ISoundsService>([](IServiceProvider& from) {
+        auto& prefs = from.GetRequiredService<IPrefsService>();
+        return std::make_unique<SoundsServiceImpl>(prefs, Services::GetService<ISoundManager>());
+    });
+    Add<InventoryService, IInventoryService, IPrefsService>(c);
+    Add<ShopService, IShopService, IInventoryService, IPlayerDataService, ICurrencyService, IGameEventService,
+        ITimeService, IPrefsService>(c);
+    Add<ChestsServiceImpl, IChestsService, IPrefsService, IShopService>(c);
+    Add<RouletteService, IRouletteService, IPlayerDataService, IPrefsService, IGameEventService, IShopService>(c);
+    Add<PowerMeterService, IPowerMeterService, IShopService>(c);
+    Add<CountryRestrictionsService, ICountryRestrictionsService>(c);
+}
+
+std::vector<ServicesHub::Addition>& Additions() {
+    static std::vector<ServicesHub::Addition> additions;
+    return additions;
+}
+
+}  // namespace
+
+ServicesHub& ServicesHub::Instance() {
+    static PerRun<ServicesHub> instance;
+    return *instance;
+}
+
+ServicesHub::ServicesHub() : container(std::make_unique<ServiceContainer>()) {
+    AddServices(*container);
+    for (const Addition add : Additions()) add(*container);
+}
+
+bool ServicesHub::Add(Addition addition) {
+    Additions().push_back(addition);
+    return true;
+}
+
+ServicesHub::~ServicesHub() = default;
+
+IAssetServices& ServicesHub::AssetServices() { return container->GetRequiredService<IAssetServices>(); }
+IChestsService& ServicesHub::Chests() { return container->GetRequiredService<IChestsService>(); }
+ICountryRestrictionsService& ServicesHub::CountryRestrictions() {
+    return container->GetRequiredService<ICountryRestrictionsService>();
+}
+ICurrencyService& ServicesHub::CurrencyService() { return container->GetRequiredService<ICurrencyService>(); }
+IFunFairDecorService& ServicesHub::FunFairDecor() { return container->GetRequiredService<IFunFairDecorService>(); }
+IFunFairUnlockService& ServicesHub::FunFairUnlockService() {
+    return container->GetRequiredService<IFunFairUnlockService>();
+}
+IFunFairVisualService& ServicesHub::FunFairVisualService() {
+    return container->GetRequiredService<IFunFairVisualService>();
+}
+IGameEventService& ServicesHub::GameEventService() { return container->GetRequiredService<IGameEventService>(); }
+IInventoryService& ServicesHub::InventoryService() { return container->GetRequiredService<IInventoryService>(); }
+ILevelExitService& ServicesHub::LevelExitService() { return container->GetRequiredService<ILevelExitService>(); }
+ILevelService& ServicesHub::LevelService() { return container->GetRequiredService<ILevelService>(); }
+ILobbyRoomService& ServicesHub::LobbyRoomService() { return container->GetRequiredService<ILobbyRoomService>(); }
+ILobbyUnlockService& ServicesHub::LobbyUnlockService() { return container->GetRequiredService<ILobbyUnlockService>(); }
+ILocalNotificationsService& ServicesHub::LocalNotificationsService() {
+    return container->GetRequiredService<ILocalNotificationsService>();
+}
+IPlayerDataService& ServicesHub::PlayerDataService() { return container->GetRequiredService<IPlayerDataService>(); }
+IPowerMeterService& ServicesHub::PowerMeterService() { return container->GetRequiredService<IPowerMeterService>(); }
+IPrefsService& ServicesHub::PrefsService() { return container->GetRequiredService<IPrefsService>(); }
+IRateUsService& ServicesHub::RateUs() { return container->GetRequiredService<IRateUsService>(); }
+IResultService& ServicesHub::ResultService() { return container->GetRequiredService<IResultService>(); }
+IRouletteService& ServicesHub::RouletteService() { return container->GetRequiredService<IRouletteService>(); }
+IScreenService& ServicesHub::ScreenService() { return container->GetRequiredService<IScreenService>(); }
+IShootingService& ServicesHub::ShootingService() { return container->GetRequiredService<IShootingService>(); }
+IShopService& ServicesHub::ShopService() { return container->GetRequiredService<IShopService>(); }
+ISoundsService& ServicesHub::Sounds() { return container->GetRequiredService<ISoundsService>(); }
+ITimeService& ServicesHub::TimeService() { return container->GetRequiredService<ITimeService>(); }
+ITrophiesService& ServicesHub::Trophies() { return container->GetRequiredService<ITrophiesService>(); }
+IUaService& ServicesHub::UaService() { return container->GetRequiredService<IUaService>(); }
+IVibrationService& ServicesHub::VibrationService() { return container->GetRequiredService<IVibrationService>(); }
+ISoundManager& ServicesHub::SoundManager() { return Services::GetRequiredService<ISoundManager>(); }
+
+}  // namespace Tambrel

@@ -1,0 +1,79 @@
+#include "services/ads/RewardedVideoAbTestData.h"
+
+#include "ads/CheckOfferStates.h"
+#include "services/ads/RewardSettingsFactory.h"
+#include "services/ads/RewardedVideoPlacements.h"
+
+namespace Tambrel {
+
+namespace {
+
+using Videos = RewardedVideoAbTestData;
+
+struct ScheduledPlacement {
+    const char* placement;
+    const char* manifestKey;
+    Videos::Schedule Videos::*field;
+    AbTestRvSettings (*create)();
+    float mostReward = 100'000;
+};
+
+constexpr ScheduledPlacement scheduledPlacements[] = {
+    {RewardedVideoPlacements::BossExtraTry, "bossExtraTryRewardSettings", &Videos::bossExtraTryRewardSettings,
+     [] { return RewardSettingsFactory::CreateFixed(RewardedVideoShowingAdsState::Rewarded); }},
+    {RewardedVideoPlacements::ResultTickets, "rewardTicketsRewardSetting", &Videos::rewardTicketsRewardSetting,
+     &RewardSettingsFactory::CreateRewardTickets},
+    {RewardedVideoPlacements::ResultTicketsBonus, "rewardTicketsBonusRewardSetting",
+     &Videos::rewardTicketsBonusRewardSetting, &RewardSettingsFactory::CreateRewardTicketsBonus, 100},
+    {RewardedVideoPlacements::ResultStars, "rewardStartRewardSetting", &Videos::rewardStartRewardSetting,
+     &RewardSettingsFactory::CreateRewardStars},
+    {RewardedVideoPlacements::SingleChest, "singleChestSettings", &Videos::singleChestSettings,
+     &RewardSettingsFactory::CreateSingleChest},
+    {RewardedVideoPlacements::MetaShop, "metaShopSettings", &Videos::metaShopSettings,
+     &RewardSettingsFactory::CreateMetaShop},
+    {RewardedVideoPlacements::DailyReward, "dailyRewardSettings", &Videos::dailyRewardSettings,
+     &RewardSettingsFactory::CreateDailyReward},
+    {RewardedVideoPlacements::PowerMeter, "powerMeterSettings", &Videos::powerMeterSettings,
+     &RewardSettingsFactory::CreatePowerMeter},
+    {RewardedVideoPlacements::FunFairDecor, "funFairDecorSettings", &Videos::funFairDecorSettings,
+     &RewardSettingsFactory::CreateFunFairDecor},
+};
+
+// A larger reward would overflow the player's tickets.
+void CheckSchedule(const AbTestRvSettings& schedule, float mostReward) {
+    Ads::CheckOfferStates(schedule);
+    if (schedule.RewardValue < 0 || schedule.RewardValue > mostReward)
+        throw Engine::ArgumentError("The reward is outside its limits.");
+}
+
+}  // namespace
+
+void RewardedVideoAbTestData::Describe(Engine::Describer<RewardedVideoAbTestData>& type) {
+    type.Base<IAbTestRewardSettingsData>();
+    for (const ScheduledPlacement& row : scheduledPlacements) {
+        type.Property<AbTestRvSettings>(
+            row.manifestKey, [field = row.field](const Videos& data) { return *(data.*field); },
+            [row](Videos& data, const AbTestRvSettings& schedule) {
+                CheckSchedule(schedule, row.mostReward);
+                *(data.*row.field) = schedule;
+            });
+    }
+}
+ENGINE_REGISTER(RewardedVideoAbTestData);
+
+RewardedVideoAbTestData::RewardedVideoAbTestData() {
+    for (const ScheduledPlacement& row : scheduledPlacements) {
+        this->*row.field = std::make_shared<AbTestRvSettings>(row.create());
+    }
+}
+
+const std::vector<RvPlacementAbTestData>& RewardedVideoAbTestData::GetRewardsSettings() {
+    if (rewardedVideoAbSettings.empty()) {
+        for (const ScheduledPlacement& row : scheduledPlacements) {
+            rewardedVideoAbSettings.push_back({row.placement, this->*row.field});
+        }
+    }
+    return rewardedVideoAbSettings;
+}
+
+}  // namespace Tambrel

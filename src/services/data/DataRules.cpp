@@ -1,0 +1,245 @@
+// What must be true of the data so that every level can be played and every reward given, beyond what a single value
+// can say. The content check asks these rules, and the game most of them as it loads a file, so whoever breaks one
+// learns of it with the file and the field.
+#include "engine/resources/ContentCheck.h"
+#include "engine/resources/Resources.h"
+#include "services/abtests/AbTestData.h"
+#include "services/data/CameraData.h"
+#include "services/data/ChestsData.h"
+#include "services/data/DataHub.h"
+#include "services/data/FunFairData.h"
+#include "services/data/GrindablesData.h"
+#include "services/data/JudgesData.h"
+#include "services/data/MetaShopData.h"
+#include "services/data/PowerMeterData.h"
+#include "services/data/RouletteData.h"
+#include "services/data/ShootingGalleryData.h"
+#include "services/data/ShopData.h"
+#include "services/data/TargetsData.h"
+#include "services/data/levels/LevelAssets.h"
+#include "services/data/levels/LevelsData.h"
+#include "services/data/rewards/RewardItemAssets.h"
+#include "services/shop/ShopService.h"
+
+#include <algorithm>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+namespace {
+
+using Report = ContentCheck::Report;
+
+template <class E, class V>
+void MustHaveAll(const Dictionary<E, V>& table, const char* field, const Report& report) {
+    for (const E value : ValuesOf<E>()) {
+        if (value != E::None && !table.Contains(value)) report("", field, NameOf(value) + " is missing.");
+    }
+}
+
+void Check(const ShootingGalleryData& gallery, const Report& report) {
+    MustHaveAll(gallery.aimZonesToAngleProgress, "aimZonesToAngleProgress", report);
+    MustHaveAll(gallery.aimZonesToTicketsRewardProgress, "aimZonesToTicketsRewardProgress", report);
+}
+
+void Check(const CameraData& camera, const Report& report) {
+    for (const ShootingGalleryCameraMode mode : ShootingGalleryCameraModeExtension::CombinedModes()) {
+        if (!camera.combinedConfigs.Contains(mode)) report("", "combinedConfigs", NameOf(mode) + " is missing.");
+        if (camera.configs.Contains(mode)) report("", "configs", NameOf(mode) + " belongs in combinedConfigs.");
+    }
+    if (camera.configs.Contains(ShootingGalleryCameraMode::None)) report("", "configs", "None is no mode.");
+    for (const auto& [mode, places] : camera.combinedConfigs) {
+        if (places.empty()) report("", "combinedConfigs", NameOf(mode) + " has no place for the camera.");
+    }
+    for (const ShootingGalleryCameraMode mode : ShootingGalleryCameraModeExtension::FollowDistantlyModes()) {
+        const bool isNeeded = mode != ShootingGalleryCameraMode::Mortar;
+        if (isNeeded && !camera.configs.Contains(mode)) report("", "configs", NameOf(mode) + " is missing.");
+    }
+}
+
+void Check(const JudgesData& judges, const Report& report) {
+    for (size_t score = 0; score <= 10; ++score) {
+        if (score >= judges.Reactions.size() || judges.Reactions[score].Score != static_cast<int>(score)) {
+            report("", "Reactions", "There must be one entry for each score from 0 to 10, in this order.");
+            break;
+        }
+    }
+    for (const JudgesEnvironmentData& place : judges.Environments) {
+        const std::string name = NameOf(place.EnvironmentType);
+        const auto holdsA = [&](ItemType type) {
+            return std::ranges::any_of(judges.Items, [&](const JudgeItemData& item) {
+                return item.ItemType == type &&
+                       std::ranges::find(place.JudgeItemTypes, item.JudgeItemType) != place.JudgeItemTypes.end();
+            });
+        };
+        if (!holdsA(ItemType::Regular) || !holdsA(ItemType::Silly)) {
+            report("", "Environments", name + " needs a regular and a silly item.");
+        }
+        if (static_cast<int>(place.JudgeTypes.size()) < judges.JudgesCount) {
+            report("", "Environments", name + " has fewer judges than a level.");
+        }
+    }
+    if (judges.Environments.empty() || judges.Environments[0].EnvironmentType != EnvironmentType::None) {
+        report("", "Environments", "The first entry must be the one for all other places, None.");
+    }
+}
+
+void Check(const LevelsData& levels, const Report& report) {
+    for (const LevelType type : ValuesOf<LevelType>()) {
+        if (type == LevelType::None) continue;
+        if (levels.GetCount(type) == 0) report("", "levelsAssetDataPaths", NameOf(type) + " has no level.");
+        for (int i = 0; i < levels.GetCount(type); ++i) {
+            try {
+                levels.Get(type, i);
+            } catch (const Error& error) {
+                report("", "levelsAssetDataPaths", error.what());
+            }
+        }
+    }
+}
+
+void Check(const LevelAssetData& level, const Report& report) {
+    if (level.commonLevelData.environmentType == EnvironmentType::None) {
+        report("", "commonLevelData.environmentType", "A level needs a place.");
+    }
+    if (const auto* own = dynamic_cast<const ILevelGrindableTypeProvider*>(&level);
+        own && own->LevelGrindableType() == GrindableType::None) {
+        report("", "grindableType", "A level of this type needs a toy of its own.");
+    }
+    if (const auto* minigun = dynamic_cast<const MinigunLevelAssetData*>(&level)) {
+        const int needed = minigun->minigunTargetsNeedDestroy;
+        if (needed < 1 || needed > minigun->minigunTargetsSpawn) {
+            report("", "minigunTargetsNeedDestroy", "It must be at least 1 and at most as many as there are targets.");
+        }
+    }
+    if (const auto* mortar = dynamic_cast<const MortarLevelAssetData*>(&level)) {
+        MustHaveAll(mortar->mortarAimToRotation, "mortarAimToRotation", report);
+    }
+    if (const auto* boss = dynamic_cast<const BossLevelAssetData*>(&level)) {
+        MustHaveAll(boss->damages, "damages", report);
+        if (GetTypeSet(boss->bossTargetType) != TargetTypeSet::Boss) {
+            report("", "bossTargetType", NameOf(boss->bossTargetType) + " is no boss.");
+        }
+        if (boss->grindables.empty()) report("", "grindables", "Nobody can beat a boss with nothing.");
+        if (boss->commonLevelData.judges) report("", "commonLevelData.judges", "Bosses have no jury.");
+    }
+    if (const auto* curves = dynamic_cast<const ShotCurvesLevelAssetData*>(&level)) {
+        const auto count = static_cast<int>(curves->ShotCurvePaths().size());
+        if (curves->shotCurveCorrectIndex < 0 || curves->shotCurveCorrectIndex >= count) {
+            report("", "shotCurveCorrectIndex", "There is no such curve in the set.");
+        }
+    }
+}
+
+void Check(const GrindablesData& toys, const Report& report) {
+    MustHaveAll(toys.grindableAssetDataPaths, "grindableAssetDataPaths", report);
+}
+
+void Check(const GrindableAssetData& toy, const Report& report) {
+    if (!toy.sliceMaterial) report("", "sliceMaterial", "The cut faces need one.");
+    if (!(toy.grindLimitHeightRatio > 0 && toy.grindLimitHeightRatio < 1)) {
+        report("", "grindLimitHeightRatio", "It must lie between 0 and 1, or the line misses the toy.");
+    }
+}
+
+void Check(const TargetsData& targets, const Report& report) {
+    if (targets.targetsUnlockedByDefault.empty()) report("", "targetsUnlockedByDefault", "A new player needs some.");
+    const std::shared_ptr<TextAsset>& weights = targets.targetsGenerationWeightsText;
+    if (!weights) return report("", "targetsGenerationWeightsText", "It is missing.");
+    try {
+        targets.WeightsTable();
+    } catch (const Error& error) {
+        report("", "targetsGenerationWeightsText", weights->Path() + ": " + error.what());
+    }
+}
+
+template <class T>
+void MustHaveSome(const std::vector<T>& rewards, const char* field, const Report& report, size_t atLeast = 1) {
+    if (rewards.size() < atLeast) report("", field, "It needs at least " + std::to_string(atLeast) + ".");
+}
+
+bool MayBeAReward(const InventoryItem& item) {
+    using namespace RewardItemTypesPicker;
+    const auto isIn = [&](const auto& types) {
+        return std::ranges::any_of(types, [&](auto type) { return item == InventoryItem(type); });
+    };
+    return ShopService::Sells(item) && (isIn(GetCannonSkinTypes()) || isIn(GetGrindableTypes()) ||
+                                        isIn(GetGrinderSkinTypes()) || isIn(GetTargetTypes()));
+}
+
+void Check(const ShopData& shop, const Report& report) {
+    MustHaveAll(shop.rewardItems, "rewardItems", report);
+    for (const auto& [kind, paths] : shop.rewardItems) {
+        const std::string field = "rewardItems." + NameOf(kind);
+        MustHaveSome(paths, field.c_str(), report);
+        for (const std::string& path : paths) {
+            const auto reward = Resources::Load<InventoryRewardItemAsset>(path);
+            const std::optional<InventoryItem> item = reward ? reward->CreateInventoryItem() : std::nullopt;
+            if (!item || item->ItemType() != kind) report("", field, path + " is no reward of this kind.");
+            else if (!MayBeAReward(*item)) report("", field, item->ToString() + " is free, or not for the shop.");
+        }
+    }
+}
+
+void Check(const ChestsData& chests, const Report& report) {
+    const NineChestsSettings& nine = chests.nineChestsSettings;
+    MustHaveSome(nine.bestPrizes, "nineChestsSettings.bestPrizes", report);
+    MustHaveSome(nine.topCommonPrizes, "nineChestsSettings.topCommonPrizes", report);
+    MustHaveSome(nine.commonPrizes, "nineChestsSettings.commonPrizes", report, 8);
+    MustHaveSome(chests.singleChestSettings.rewards, "singleChestSettings.rewards", report);
+}
+
+void Check(const MetaShopData& shop, const Report& report) {
+    MustHaveSome(shop.itemTypesOrder, "itemTypesOrder", report);
+}
+
+void Check(const PowerMeterData& tester, const Report& report) {
+    MustHaveSome(tester.slot1RewardTypesOrder, "slot1RewardTypesOrder", report);
+    MustHaveSome(tester.slot2RewardTypesOrder, "slot2RewardTypesOrder", report);
+    MustHaveSome(tester.slot3RewardTypesOrder, "slot3RewardTypesOrder", report);
+}
+
+void Check(const RouletteData& roulette, const Report& report) {
+    const auto rewards = static_cast<int>(AbTestData().rouletteTicketRewards.size());
+    if (roulette.SegmentsCount() == rewards) return;
+    report("", "anglesLimitForSegment", "There must be " + std::to_string(rewards) + " segments, one for each reward.");
+}
+
+void MustDiffer(std::vector<std::string> ids, const char* field, const Report& report) {
+    std::ranges::sort(ids);
+    const auto twice = std::ranges::adjacent_find(ids);
+    if (twice != ids.end()) report("", field, "There is more than one " + *twice + ".");
+}
+
+void Check(const FunFairData& fair, const Report& report) {
+    MustDiffer(fair.GetAllItemIds(), "itemsUnlockOrder", report);
+    MustDiffer(fair.simpleLocationIds, "simpleLocationIds", report);
+    for (const ItemData& item : fair.itemsUnlockOrder) {
+        const std::string field = "itemsUnlockOrder: " + item.id;
+        std::vector<std::string> looks;
+        for (const ItemVariant& variant : item.variants) looks.push_back(variant.variantId);
+        MustHaveSome(looks, field.c_str(), report);
+        MustDiffer(looks, field.c_str(), report);
+    }
+}
+
+template <class... Data>
+bool AddRulesFor(bool (*addRule)(ContentCheck::Rule)) {
+    const auto add = [&]<class T>(const T*) {
+        return addRule([](const Asset& asset, const Report& report) {
+            if (const T* data = dynamic_cast<const T*>(&asset)) Check(*data, report);
+        });
+    };
+    return (add(static_cast<const Data*>(nullptr)) && ...);
+}
+
+const bool areRulesAdded =
+    AddRulesFor<ShootingGalleryData, CameraData, JudgesData, LevelAssetData, GrindablesData, GrindableAssetData,
+                TargetsData, ChestsData, MetaShopData, PowerMeterData, RouletteData, FunFairData>(
+        &ContentCheck::AddVitalRule) &&
+    AddRulesFor<LevelsData, ShopData>(&ContentCheck::AddRule);  // these load all that they list
+
+}  // namespace
+
+}  // namespace Tambrel

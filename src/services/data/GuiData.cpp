@@ -1,0 +1,20 @@
+#include "services/data/GuiData.h"
+
+#include "engine/animation/Animator.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void GuiData::Describe(Describer<GuiData>& type) {
+    type.Base<DataAsset>();
+    type.Field("buttonStaticController", &GuiData::buttonStaticController);
+    type.Field("buttonBounceController", &GuiData::buttonBounceController);
+}
+ENGINE_REGISTER(GuiData);
+
+void GuiData::SetButtonBounceActive(Animator& animator, bool isActive) const {
+    animator.SetController(isActive ? buttonBounceController : buttonStaticController);
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,40 @@
+#pragma once
+#include "services/data/ILobbyData.h"
+
+namespace Tambrel {
+
+// A lobby with things to sell. The game has none; a scene that shows one gives it to the DataHub.
+class LobbyData final : public Engine::DataAsset, public ILobbyData {
+public:
+    static void Describe(Engine::Describer<LobbyData>& type);
+    static constexpr const char* LogTag = "[LobbyData] ";
+
+    std::vector<std::string> AllItemItemIds() const override { return allItemIds; }
+    std::vector<std::string> UnlockItemIdsOrder() const override { return unlockItemIdsOrder; }
+    int FunFairShowLevelInterval() const override { return funFairShowLevelInterval; }
+    int UnlockWelcomePanelShowLevelInterval() const override { return unlockWelcomePanelShowLevelInterval; }
+    std::shared_ptr<const LobbyItemAssetData> GetItemData(const std::string& itemId) const override;
+
+    // For whoever edits it
+    bool ValidateIds(const std::vector<std::string>& itemIds) const;  // whether it knows them all
+    std::vector<std::string> GetUnusedItemIds() const;                // those that never come up for sale
+
+    std::string dataFolder;  // each item has a file in Items/ there
+    std::vector<std::string> allItemIds, unlockItemIdsOrder;
+    int funFairShowLevelInterval = 0, unlockWelcomePanelShowLevelInterval = 0;
+};
+
+// The game's lobby: nothing to sell, and nothing comes a second time.
+class LobbyDataMock final : public ILobbyData {
+public:
+    std::vector<std::string> AllItemItemIds() const override { return {}; }
+    std::vector<std::string> UnlockItemIdsOrder() const override { return {}; }
+    int FunFairShowLevelInterval() const override { return never; }
+    int UnlockWelcomePanelShowLevelInterval() const override { return never; }
+    std::shared_ptr<const LobbyItemAssetData> GetItemData(const std::string& itemId) const override;  // an error
+
+private:
+    static constexpr int never = 99999;  // levels
+};
+
+}  // namespace Tambrel

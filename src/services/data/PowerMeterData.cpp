@@ -1,0 +1,43 @@
+#include "services/data/PowerMeterData.h"
+
+#include "services/data/OfSlot.h"
+
+#include <algorithm>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void PowerMeterData::Describe(Describer<PowerMeterData>& type) {
+    type.Base<DataAsset>();
+    type.Field("slot1TicketsRange", &PowerMeterData::slot1TicketsRange);
+    type.Field("slot2TicketsRange", &PowerMeterData::slot2TicketsRange);
+    type.Field("slot3TicketsRange", &PowerMeterData::slot3TicketsRange);
+    type.Field("slot1RewardTypesOrder", &PowerMeterData::slot1RewardTypesOrder);
+    type.Field("slot2RewardTypesOrder", &PowerMeterData::slot2RewardTypesOrder);
+    type.Field("slot3RewardTypesOrder", &PowerMeterData::slot3RewardTypesOrder);
+}
+ENGINE_REGISTER(PowerMeterData);
+
+const CashRangeRewardData& PowerMeterData::GetTicketsRewardData(int slotIndex) const {
+    return OfSlot(slotIndex, slot1TicketsRange, slot2TicketsRange, slot3TicketsRange);
+}
+
+const std::vector<InventoryItemType>& PowerMeterData::GetItemRewardOrderData(int slotIndex) const {
+    return OfSlot(slotIndex, slot1RewardTypesOrder, slot2RewardTypesOrder, slot3RewardTypesOrder);
+}
+
+std::vector<InventoryItemType> PowerMeterData::GetItemRewardOrderData() const {
+    std::vector<InventoryItemType> all;
+    for (const auto* order : {&slot3RewardTypesOrder, &slot2RewardTypesOrder, &slot1RewardTypesOrder}) {
+        all.insert(all.end(), order->begin(), order->end());
+    }
+    return all;
+}
+
+int PowerMeterData::GetMaxGenerationIndex() const {
+    return static_cast<int>(
+        std::max({slot1RewardTypesOrder.size(), slot2RewardTypesOrder.size(), slot3RewardTypesOrder.size()}));
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,19 @@
+#pragma once
+#include "attractions/prizes/RouletteWheelData.h"
+
+namespace Tambrel {
+
+class IShopService;
+struct RouletteRewardInfo;
+
+class RouletteData final : public Kit::RouletteWheelData {
+public:
+    static void Describe(Engine::Describer<RouletteData>& type);
+    using Rewards = std::vector<std::shared_ptr<RouletteRewardInfo>>;
+
+    // Tickets in any order, with one item of each kind that the player doesn't have.
+    Rewards GetRewardPack(IShopService& shop) const;
+    const std::shared_ptr<RouletteRewardInfo>& GetRandomSpinReward(const Rewards& rewards) const;
+};
+
+}  // namespace Tambrel

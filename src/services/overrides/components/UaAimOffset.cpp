@@ -1,0 +1,24 @@
+#include "services/overrides/components/UaAimOffset.h"
+
+#include "services/ServicesHub.h"
+#include "services/overrides/IUaService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void UaAimOffset::Describe(Describer<UaAimOffset>& type) {
+    type.Base<Component>();
+    type.Field("transformToMove", &UaAimOffset::transformToMove);
+}
+ENGINE_REGISTER(UaAimOffset);
+
+void UaAimOffset::OnEnable() {
+    updated = ServicesHub::Instance().UaService().ShootingGallery().OnUpdated.Subscribe({this, &UaAimOffset::Move});
+}
+
+void UaAimOffset::Move(Ua::IShootingGallery& wishes) {
+    transformToMove->SetLocalPosition({0, wishes.GetUaAimOffset(), 0});
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,61 @@
+#include "services/rewards/RouletteRewardInfo.h"
+
+#include "engine/core/Log.h"
+#include "engine/json/Json.h"
+#include "services/shop/IShopService.h"
+
+using namespace Engine;
+
+namespace Tambrel {
+
+void RouletteRewardInfo::Describe(Describer<RouletteRewardInfo>& type) {
+    type.Base<PolymorphicObject>();
+    type.Field("WeightFromPack", &RouletteRewardInfo::WeightFromPack);
+}
+
+void CurrencyRouletteRewardInfo::Describe(Describer<CurrencyRouletteRewardInfo>& type) {
+    type.Base<RouletteRewardInfo>();
+    type.Field("value", &CurrencyRouletteRewardInfo::value);
+}
+ENGINE_REGISTER(CurrencyRouletteRewardInfo);
+
+void CannonRouletteRewardInfo::Describe(Describer<CannonRouletteRewardInfo>& type) {
+    type.Base<RouletteRewardInfo>();
+    type.Field("skinType", &CannonRouletteRewardInfo::skinType);
+}
+ENGINE_REGISTER(CannonRouletteRewardInfo);
+
+void GrindableRouletteRewardInfo::Describe(Describer<GrindableRouletteRewardInfo>& type) {
+    type.Base<RouletteRewardInfo>();
+    type.Field("SkinType", &GrindableRouletteRewardInfo::SkinType);
+}
+ENGINE_REGISTER(GrindableRouletteRewardInfo);
+
+void GrinderRouletteRewardInfo::Describe(Describer<GrinderRouletteRewardInfo>& type) {
+    type.Base<RouletteRewardInfo>();
+    type.Field("SkinType", &GrinderRouletteRewardInfo::SkinType);
+}
+ENGINE_REGISTER(GrinderRouletteRewardInfo);
+
+void TargetRouletteRewardInfo::Describe(Describer<TargetRouletteRewardInfo>& type) {
+    type.Base<RouletteRewardInfo>();
+    type.Field("SkinType", &TargetRouletteRewardInfo::SkinType);
+}
+ENGINE_REGISTER(TargetRouletteRewardInfo);
+
+bool ItemRouletteRewardInfo::IsAvailable(const IShopService& shop) const {
+    return shop.IsLocked(*CreateInventoryItem());
+}
+
+std::string RouletteRewardInfo::ToJson() const { return ToJsonText(*this, {.hasEnumerationNumbers = true}); }
+
+std::shared_ptr<RouletteRewardInfo> RouletteRewardInfo::FromJson(const std::string& json) {
+    try {
+        return PolymorphicObject::FromJson<RouletteRewardInfo>(json);
+    } catch (const std::exception& error) {
+        Log::Warning("A stored reward of the wheel of fortune is left out: " + std::string(error.what()));
+        return nullptr;
+    }
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,30 @@
+#pragma once
+#include "services/levels/EnvironmentType.h"
+
+namespace Tambrel {
+
+// Prizes for bonus and boss levels; each comes in bronze, silver and gold.
+ENGINE_ENUM(TrophyType, int, None = 0, Bonus_Kitchen = 1, Bonus_Pirates = 100, Boss_Phone = 200, Boss_Diamond = 300,
+            Boss_Safe = 400)
+
+inline constexpr TrophyType AllTypesExceptNone[] = {TrophyType::Bonus_Kitchen, TrophyType::Bonus_Pirates,
+                                                    TrophyType::Boss_Phone, TrophyType::Boss_Diamond,
+                                                    TrophyType::Boss_Safe};
+
+// What a level in this place wins; None in the ordinary ones.
+constexpr TrophyType GetTrophyTypeByEnvironment(EnvironmentType environment) {
+    switch (environment) {
+        case EnvironmentType::BossPhone: return TrophyType::Boss_Phone;
+        case EnvironmentType::BossDiamond: return TrophyType::Boss_Diamond;
+        case EnvironmentType::BossSafe: return TrophyType::Boss_Safe;
+        case EnvironmentType::BonusKitchen:
+        case EnvironmentType::MinigunKitchen: return TrophyType::Bonus_Kitchen;
+        case EnvironmentType::BonusPirates:
+        case EnvironmentType::BonusIsles:
+        case EnvironmentType::BonusIsles02:
+        case EnvironmentType::BonusIsles03: return TrophyType::Bonus_Pirates;
+        default: return TrophyType::None;
+    }
+}
+
+}  // namespace Tambrel

@@ -1,0 +1,27 @@
+#pragma once
+#include "services/data/rewards/IRewardItem.h"
+#include "services/inventory/InventoryItemType.h"
+
+#include <memory>
+
+namespace Tambrel {
+
+class IPrefsService;
+class IShopService;
+
+// Decides which item the player wins next. Each kind has a list in the shop's data that is walked in a circle; what the
+// player owns is passed over.
+class RewardItemsController {
+public:
+    RewardItemsController(IPrefsService& prefs, IShopService& shop) : prefs(prefs), shop(shop) {}
+
+    // Null when the player owns them all. One that was offered and not taken comes again after the others.
+    std::shared_ptr<const IRewardItem> GetNextRewardItem(InventoryItemType type);
+    int GetLockedCount(InventoryItemType type) const;
+
+private:
+    IPrefsService& prefs;
+    IShopService& shop;
+};
+
+}  // namespace Tambrel

@@ -1,0 +1,71 @@
+#include "ui/framework/ScreenServiceImpl.h"
+
+#include "engine/resources/Template.h"
+#include "services/SceneRoots.h"
+#include "services/assets/CopyOfTemplate.h"
+#include "services/assets/IAssetServices.h"
+#include "services/assets/Paths.h"
+#include "services/assets/ScreenAssets.h"
+#include "ui/framework/PopupBase.h"
+#include "ui/framework/ScreenAnimations.h"
+#include "ui/framework/ScreenBase.h"
+
+#include <algorithm>
+
+using namespace Engine;
+
+namespace Tambrel {
+
+ScreenServiceImpl::ScreenServiceImpl(IAssetServices& assets) : popups(assets.Popups()) {}
+
+ScreenBase& ScreenServiceImpl::ShowScreen(ScreenType type, const ScreenFilter& closing) {
+    auto& screen = CopyOfTemplate<ScreenBase>(Paths::Screens::Get(type), SceneRoots::Instance().Gui.Get());
+    screen.Initialize(type);
+    return ShowScreen(screen, closing);
+}
+
+ScreenBase& ScreenServiceImpl::ShowScreen(ScreenBase& screen, const ScreenFilter& closing) {
+    DestroyActiveScreens(closing);
+    currentScreens.emplace_back(&screen);
+    if (auto* animations = screen.Get<ScreenAnimations>()) animations->Show();
+    return screen;
+}
+
+void ScreenServiceImpl::DestroyActiveScreens(const ScreenFilter& closing) {
+    // Closing one may show others, so the list is taken first.
+    std::vector<Ref<ScreenBase>> toClose;
+    std::erase_if(currentScreens, [&](const Ref<ScreenBase>& screen) {
+        const bool goes = !screen || !closing || closing(*screen);
+        if (goes && screen) toClose.push_back(screen);
+        return goes;
+    });
+    for (size_t i = toClose.size(); i-- > 0;) {
+        ScreenBase* screen = toClose[i].Get();
+        if (!screen) continue;
+        if (auto* animations = screen->Get<ScreenAnimations>())
+            animations->Hide([screen](ScreenAnimations&) { screen->Close(); });
+        else screen->Close();
+    }
+}
+
+bool ScreenServiceImpl::IsShowingPopup() const {
+    return std::ranges::any_of(currentPopups, &Ref<PopupBase>::operator bool);
+}
+
+PopupBase& ScreenServiceImpl::ShowPopup(PopupType type) {
+    const auto found = popups.Load(type);
+    const PopupBase* model = found ? found->Root().Get<PopupBase>() : nullptr;
+    if (!model) RaiseForMissingTemplate<PopupBase>(Paths::Screens::GetPopup(type));
+    PopupBase& popup = Instantiate(*model, SceneRoots::Instance().LateGui.Get());
+    currentPopups.emplace_back(&popup);
+    return popup;
+}
+
+void ScreenServiceImpl::DestroyPopup(PopupBase& popup) {
+    if (std::erase(currentPopups, &popup) == 0) return;  // it is on its way out
+    if (auto* animations = popup.Get<ScreenAnimations>())
+        animations->Hide([](ScreenAnimations& hidden) { hidden.Owner().Destroy(); });
+    else popup.Owner().Destroy();
+}
+
+}  // namespace Tambrel

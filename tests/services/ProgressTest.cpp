@@ -1,0 +1,110 @@
+#include "TestFolder.h"
+#include "engine/core/Log.h"
+#include "engine/loop/Runtime.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
+#include "services/inventory/IInventoryService.h"
+#include "services/player/ICurrencyService.h"
+#include "services/player/IPlayerDataService.h"
+#include "services/player/Skins.h"
+#include "services/prefs/IPrefsService.h"
+#include "services/shop/IShopService.h"
+
+#include <gtest/gtest.h>
+
+#include <sys/wait.h>
+#include <unistd.h>
+#include <csignal>
+#include <thread>
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace {
+
+struct ProgressTest : testing::Test {
+    // Plays in a process of its own that is killed a second later.
+    void PlayAndKill(const std::function<void(ServicesHub&)>& play) {
+        const pid_t player = fork();
+        if (player == 0) {
+            Runtime runtime({.dataFolder = folder});
+            play(ServicesHub::Instance());
+            std::this_thread::sleep_for(std::chrono::seconds(1));
+            kill(getpid(), SIGKILL);
+        }
+        int status = 0;
+        waitpid(player, &status, 0);
+        ASSERT_TRUE(WIFSIGNALED(status));
+    }
+
+    TestFolder folder;
+};
+
+}  // namespace
+
+TEST_F(ProgressTest, SurvivesAKill) {
+    PlayAndKill([](ServicesHub& game) {
+        game.ShopService().TryUnlockItem(CannonSkinType::Gold, true);
+        game.PlayerDataService();
+        game.GameEventService().ResultEvents.PreparingResultEnter.Raise();
+        game.GameEventService().ResultEvents.PreparingLevelExit.Raise();
+        game.CurrencyService().EarnMoney(45);
+        game.CurrencyService().EarnKeys(2);
+        game.CurrencyService().EarnHammers(3);
+    });
+
+    Runtime runtime({.dataFolder = folder});
+    ServicesHub& game = ServicesHub::Instance();
+    EXPECT_EQ(game.PlayerDataService().CurrentLevel(), 2);
+    EXPECT_EQ(game.PlayerDataService().MatchesPlayed(), 1);
+    EXPECT_EQ(game.PlayerDataService().Skins().CannonSkin(), CannonSkinType::Gold);
+    EXPECT_TRUE(game.InventoryService().HasItem(CannonSkinType::Gold));
+    EXPECT_EQ(game.CurrencyService().GetMoney(), 45);
+    EXPECT_EQ(game.CurrencyService().GetKeys(), 2);
+    EXPECT_EQ(game.CurrencyService().GetHammers(), 3);
+    EXPECT_FALSE(game.ShopService().HasNewItems());
+}
+
+TEST_F(ProgressTest, DamagedEntriesCostNothingElse) {
+    {
+        Runtime runtime({.dataFolder = folder});
+        IPrefsService& prefs = ServicesHub::Instance().PrefsService();
+        prefs.SetString("inventory_items", R"(["1_2",{},"Hat_3","2_8","4"])");  // from another version of the game
+        prefs.SetString("cannon_skin", "Rainbow");
+        prefs.SetString("grinder_skin", "77");
+        prefs.SetInt("current_level", -5);
+        prefs.SetInt("keys_amount", -1);
+        prefs.SetInt("matches_played", std::numeric_limits<int>::max());
+        prefs.SetString("first_launch_timestamp", "yesterday");
+    }
+    LogCapture log;
+    Runtime runtime({.dataFolder = folder});
+    ServicesHub& game = ServicesHub::Instance();
+    EXPECT_TRUE(game.InventoryService().HasItem(CannonSkinType::Gold));
+    EXPECT_TRUE(game.InventoryService().HasItem(GrindableType::DarkBark));
+    EXPECT_EQ(game.PlayerDataService().Skins().CannonSkin(), CannonSkinType::Star);
+    EXPECT_EQ(game.PlayerDataService().Skins().GrinderSkin(), GrinderSkinType::Purple);
+    EXPECT_EQ(game.PlayerDataService().CurrentLevel(), 1);
+    EXPECT_EQ(game.CurrencyService().GetKeys(), 0);
+    game.PrefsService().AddToCount("matches_played", 1);
+    EXPECT_EQ(game.PlayerDataService().MatchesPlayed(), IPrefsService::mostCount);
+    EXPECT_TRUE(log.Contains("Hat_3"));
+    game.PlayerDataService().WriteFirstLaunchDateTimeIfNeeded();
+    EXPECT_LT(DateTime::Now() - game.PlayerDataService().FirstLaunchDateTime(), std::chrono::hours(1));
+
+    // What this version doesn't know is still there for the other one.
+    game.InventoryService().TryAddItem(GrindableType::Bat, true);
+    EXPECT_EQ(game.PrefsService().GetString("inventory_items", ""), R"(["1_2","2_8","2_1","Hat_3","4"])");
+}
+
+TEST_F(ProgressTest, NobodySpendsWhatTheyDontHave) {
+    Runtime runtime({.dataFolder = folder});
+    ICurrencyService& currency = ServicesHub::Instance().CurrencyService();
+    std::vector<std::pair<int, int>> changes;
+    const Subscription changed = ServicesHub::Instance().GameEventService().CurrencyEvents.MoneyChanged.Subscribe(
+        [&](int now, int before) { changes.emplace_back(now, before); });
+    currency.EarnMoney(10);
+    EXPECT_THROW(currency.SpendMoney(11), ArgumentOutOfRange);
+    currency.SpendMoney(10);
+    EXPECT_EQ(changes, (std::vector<std::pair<int, int>>{{10, 0}, {0, 10}}));
+}

@@ -1,0 +1,47 @@
+#include "engine/loop/Runtime.h"
+#include "engine/loop/Time.h"
+#include "services/ServicesHub.h"
+#include "services/events/GameEvents.h"
+#include "services/feedback/IVibrationService.h"
+#include "services/player/ICurrencyService.h"
+
+#include <gtest/gtest.h>
+
+using namespace Engine;
+using namespace Tambrel;
+
+TEST(ServicesHub, StartsFreshWithEachRun) {
+    int heard = 0;
+    {
+        Runtime runtime;
+        ServicesHub::Instance().GameEventService().CurrencyEvents.MoneyChanged.Add([&](int, int) { ++heard; });
+        ServicesHub::Instance().CurrencyService().EarnMoney(5);
+    }
+    Runtime runtime;
+    EXPECT_EQ(ServicesHub::Instance().CurrencyService().GetMoney(), 0);
+    ServicesHub::Instance().CurrencyService().EarnMoney(5);
+    EXPECT_EQ(heard, 1);
+}
+
+TEST(Vibrations, NeverBlur) {
+    Runtime runtime;
+    IVibrationService& vibrations = ServicesHub::Instance().VibrationService();
+    const auto play = [&](HapticKind kind) {
+        const int before = Haptics::Count(kind);
+        vibrations.PlayVibration(kind);
+        return Haptics::Count(kind) > before;
+    };
+    EXPECT_TRUE(play(HapticKind::Light));
+    EXPECT_FALSE(play(HapticKind::Light)) << "in the same frame";
+    runtime.StepFor(0.1f);
+
+    vibrations.SetVibrationDelay(HapticKind::Heavy, 0.5f);
+    EXPECT_TRUE(play(HapticKind::Heavy));
+    runtime.StepFor(0.2f);
+    EXPECT_FALSE(play(HapticKind::Heavy));
+    EXPECT_TRUE(play(HapticKind::Light));
+
+    runtime.StepFor(1);
+    vibrations.SetVibrationDisabled(true);
+    EXPECT_FALSE(play(HapticKind::Heavy));
+}
