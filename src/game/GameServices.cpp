@@ -9,6 +9,7 @@
 #include "game/lobby/LobbyRoomServiceImpl.h"
 #include "game/lobby/LobbyUnlockServiceImpl.h"
 #include "game/notifications/LocalNotificationServiceImpl.h"
+#include "game/overrides/UaServiceImpl.h"
 #include "game/shooting/ShootingService.h"
 #include "services/MakeService.h"
 #include "services/ServicesHub.h"
@@ -25,6 +26,7 @@
 #include "services/scoring/IPowerMeterService.h"
 #include "services/screens/IScreenService.h"
 #include "services/shop/IShopService.h"
+#include "services/time/ITimeService.h"
 #include "ui/framework/ScreenServiceImpl.h"
 
 namespace Tambrel {
@@ -44,6 +46,7 @@ void AddGameServices(IServiceContainer& c) {
             from.GetRequiredService<IGameEventService>(), from.GetRequiredService<IPlayerDataService>(),
             from.GetRequiredService<ILobbyUnlockService>(), from.GetRequiredService<ILobbyFunFairService>());
     });
+    Add<UaServiceImpl, IUaService, ITimeService, ICurrencyService>(c);
     Add<LobbyUnlockServiceImpl, ILobbyUnlockService, IGameEventService, IPrefsService>(c);
     c.AddSingletonService<LobbyFunFairServiceImpl, ILobbyFunFairService>([](IServiceProvider& from) {
         return std::make_unique<LobbyFunFairServiceImpl>(from.GetRequiredService<IAssetServices>().Lobby());

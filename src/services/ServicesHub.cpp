@@ -19,7 +19,7 @@
 #include "services/lobby/ILobbyRoomService.h"
 #include "services/lobby/ILobbyUnlockService.h"
 #include "services/notifications/ILocalNotificationsService.h"
-#include "services/overrides/UaServiceImpl.h"
+#include "services/overrides/IUaService.h"
 #include "services/player/CurrencyServiceImpl.h"
 #include "services/player/PlayerDataServiceImpl.h"
 #include "services/prefs/CustomPrefsService.h"
@@ -46,7 +46,6 @@ void AddServices(IServiceContainer& c) {
     Add<CustomPrefsService, IPrefsService>(c);
     Add<VibrationService, IVibrationService, IPrefsService>(c);
     Add<PlayerDataServiceImpl, IPlayerDataService, IPrefsService, IGameEventService>(c);
-    Add<UaServiceImpl, IUaService, ITimeService, ICurrencyService>(c);
     Add<CurrencyServiceImpl, ICurrencyService, IGameEventService, IPrefsService>(c);
     Add<RateUsServiceImpl, IRateUsService, IPrefsService, IPlayerDataService>(c);
     Add<TrophiesServiceImpl, ITrophiesService, IPrefsService>(c);

@@ -6,9 +6,9 @@
 #include "engine/canvas/DropDown.h"
 #include "engine/canvas/Slider.h"
 #include "game/GameManager.h"
+#include "game/overrides/UaIndexedColorService.h"
+#include "game/overrides/UaServiceImpl.h"
 #include "services/ServicesHub.h"
-#include "services/overrides/UaIndexedColorService.h"
-#include "services/overrides/UaServiceImpl.h"
 #include "services/player/ICurrencyService.h"
 
 using namespace Engine;

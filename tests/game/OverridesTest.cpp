@@ -14,12 +14,12 @@
 #include "game/grinding/UaAbResolver.h"
 #include "game/level/LevelAnchors.h"
 #include "game/level/LevelController.h"
+#include "game/overrides/UaServiceImpl.h"
 #include "game/shooting/ShootingGalleryController.h"
 #include "services/ServicesHub.h"
 #include "services/abtests/AbTestData.h"
 #include "services/assets/CopyOfTemplate.h"
 #include "services/levels/ILevelService.h"
-#include "services/overrides/UaServiceImpl.h"
 
 #include <gtest/gtest.h>
 

@@ -4,9 +4,9 @@
 #include "engine/core/Log.h"
 #include "engine/text/Format.h"
 #include "game/GameManager.h"
+#include "game/overrides/ModeLabels.h"
+#include "game/overrides/Sections.h"
 #include "services/ServicesHub.h"
-#include "services/overrides/ModeLabels.h"
-#include "services/overrides/Sections.h"
 #include "services/player/ICurrencyService.h"
 #include "services/prefs/IPrefsService.h"
 

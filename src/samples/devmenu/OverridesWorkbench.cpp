@@ -3,7 +3,7 @@
 #include "devmenu/cameras/CameraUtilitiesView.h"
 #include "devmenu/info/AbTestView.h"
 #include "game/GameManager.h"
-#include "services/overrides/UaServiceImpl.h"
+#include "game/overrides/UaServiceImpl.h"
 
 using namespace Engine;
 

@@ -1,4 +1,4 @@
-#include "services/overrides/components/UaGuiRootSwitch.h"
+#include "game/overrides/UaGuiRootSwitch.h"
 
 #include "engine/scene/SceneObject.h"
 #include "services/ServicesHub.h"

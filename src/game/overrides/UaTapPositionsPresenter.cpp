@@ -1,10 +1,10 @@
-#include "services/overrides/components/UaTapPositionsPresenter.h"
+#include "game/overrides/UaTapPositionsPresenter.h"
 
 #include "engine/canvas/Canvas.h"
 #include "engine/drawing/Camera.h"
 #include "engine/input/Input.h"
 #include "engine/scene/SceneObject.h"
-#include "services/SceneRoots.h"
+#include "game/GameManager.h"
 #include "services/assets/CopyOfTemplate.h"
 #include "services/assets/Paths.h"
 
@@ -15,12 +15,11 @@ namespace Tambrel {
 ENGINE_REGISTER(UaTapPositionsPresenter);
 
 void UaTapPositionsPresenter::OnUpdate() {
-    Transform& gui = *SceneRoots::Instance().Gui;
-    const Camera* camera = Canvas::Above(gui)->ShownBy();
-    if (!camera || !Input::IsPointerHeld()) return RemoveCross();
-    if (!cross) cross = &CopyOfTemplate(Paths::Ua::Cross, &gui);
+    if (!Input::IsPointerHeld()) return RemoveCross();
+    const GameManager& game = *GameManager::Instance();
+    if (!cross) cross = &CopyOfTemplate(Paths::Ua::Cross, &game.GuiRoot().Pose());
     Transform& pose = cross->Pose();
-    pose.SetPosition(camera->ScreenToWorld({Input::PointerPosition(), 0}));
+    pose.SetPosition(game.GuiCamera().ScreenToWorld({Input::PointerPosition(), 0}));
     pose.SetLocalPosition({Vector2(pose.LocalPosition()), 0});
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "services/overrides/TumblerCombo.h"
+#include "game/overrides/TumblerCombo.h"
 
 namespace Tambrel::Ua {
 

@@ -1,6 +1,6 @@
 #pragma once
+#include "game/overrides/TumblerCombo.h"
 #include "services/overrides/IUaService.h"
-#include "services/overrides/TumblerCombo.h"
 
 #include <string>
 #include <vector>

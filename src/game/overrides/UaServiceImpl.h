@@ -1,5 +1,5 @@
 #pragma once
-#include "services/overrides/Sections.h"
+#include "game/overrides/Sections.h"
 
 namespace Tambrel {
 

@@ -1,13 +1,13 @@
-#include "services/overrides/Sections.h"
+#include "game/overrides/Sections.h"
 
 #include "engine/core/Errors.h"
 #include "engine/core/Log.h"
 #include "engine/maths/Rotation.h"
 #include "engine/resources/Asset.h"
 #include "engine/scene/SceneObject.h"
+#include "game/overrides/UaTapPositionsPresenter.h"
 #include "services/data/DataHub.h"
 #include "services/data/levels/LevelsData.h"
-#include "services/overrides/components/UaTapPositionsPresenter.h"
 
 using namespace Engine;
 

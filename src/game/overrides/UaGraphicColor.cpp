@@ -1,4 +1,4 @@
-#include "services/overrides/components/UaGraphicColor.h"
+#include "game/overrides/UaGraphicColor.h"
 
 #include "engine/canvas/Graphic.h"
 #include "engine/scene/SceneObject.h"

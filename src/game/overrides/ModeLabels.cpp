@@ -1,4 +1,4 @@
-#include "services/overrides/ModeLabels.h"
+#include "game/overrides/ModeLabels.h"
 
 #include "engine/core/Errors.h"
 

@@ -1,4 +1,4 @@
-#include "services/overrides/components/UaAimOffset.h"
+#include "game/overrides/UaAimOffset.h"
 
 #include "services/ServicesHub.h"
 #include "services/overrides/IUaService.h"

@@ -1,4 +1,4 @@
-#include "services/overrides/UaIndexedColorService.h"
+#include "game/overrides/UaIndexedColorService.h"
 
 #include "engine/text/Format.h"
 

@@ -1,4 +1,4 @@
-#include "services/overrides/components/UaWallsColor.h"
+#include "game/overrides/UaWallsColor.h"
 
 #include "engine/drawing/Renderable.h"
 #include "engine/scene/Need.h"

@@ -3,8 +3,8 @@
 #include "devmenu/models/ColorModel.h"
 #include "devmenu/models/MakeModels.h"
 #include "devmenu/models/VectorModels.h"
-#include "services/overrides/IWidgetsCreator.h"
-#include "services/overrides/Tunable.h"
+#include "game/overrides/IWidgetsCreator.h"
+#include "game/overrides/Tunable.h"
 
 namespace Tambrel::Ua {
 

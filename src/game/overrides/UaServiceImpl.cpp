@@ -1,4 +1,4 @@
-#include "services/overrides/UaServiceImpl.h"
+#include "game/overrides/UaServiceImpl.h"
 
 #include "services/ServicesHub.h"
 #include "services/time/ITimeService.h"

@@ -1,4 +1,4 @@
-#include "services/overrides/TumblerCombo.h"
+#include "game/overrides/TumblerCombo.h"
 
 using namespace Engine;
 
