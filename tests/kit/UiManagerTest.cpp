@@ -159,6 +159,13 @@ TEST_F(UiManagerTest, APopupThatIsWantedAgainOnItsWayOutStays) {
         EXPECT_TRUE(popup->Owner().IsActive());
         EXPECT_TRUE(popup->Get<CanvasGroup>()->isInteractable);
         EXPECT_EQ(popup->Get<CanvasGroup>()->alpha, 1);
+
+        popups.HideCurrent();
+        runtime.StepFor(0.1f);
+        popups.Show(name);
+        popups.HideCurrent();
+        runtime.StepFor(1);
+        EXPECT_FALSE(popups.IsAnyItemsShown());
     }
 }
 

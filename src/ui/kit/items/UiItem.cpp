@@ -116,6 +116,7 @@ void UiItem::ShowStarted() {
 }
 
 void UiItem::Shown() {
+    if (showStep.signal.IsActive()) return;  // an earlier show's state was left
     const Delegate<> callback = std::exchange(shownStep, {}).callback;
     OnShown();
     callback();
@@ -128,6 +129,7 @@ void UiItem::HideStarted() {
 }
 
 void UiItem::Hidden() {
+    if (hideStep.signal.IsActive()) return;  // an earlier hide's state was left
     const Delegate<> callback = std::exchange(hiddenStep, {}).callback;
     isHiding = false;
     const int showsBefore = shows;

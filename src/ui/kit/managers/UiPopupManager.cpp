@@ -19,7 +19,7 @@ UiPopup* UiPopupManager::ShowPopup(const Definition& definition, std::shared_ptr
 
     UiPopup* popup = ItemByType(definition);
     if (!popup) return nullptr;
-    const int order = SortingOrder() + sortingOrderChangeStep * static_cast<int>(activeItems.size());
+    const int order = ActiveItem() ? ActiveItem()->SortingOrder() + sortingOrderChangeStep : SortingOrder();
     activeItems.push_back(popup);
     Open(*popup, definition, order, std::move(settings), std::move(stateEvents));
     return popup;
@@ -28,6 +28,10 @@ UiPopup* UiPopupManager::ShowPopup(const Definition& definition, std::shared_ptr
 void UiPopupManager::HideCurrent(Delegate<> hideCallback, Delegate<> hiddenCallback) {
     UiPopup* top = ActiveItem();
     if (top && !top->IsHiding()) Close(*top, std::move(hideCallback), std::move(hiddenCallback));
+}
+
+void UiPopupManager::Hide(UiPopup& popup) {
+    if (IsOpen(popup) && !popup.IsHiding()) Close(popup, {}, {});
 }
 
 void UiPopupManager::Forget(const UiPopup& popup) {

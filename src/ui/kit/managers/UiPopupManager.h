@@ -24,6 +24,7 @@ public:
     // The top popup stays the current one until its hide starts. Without one, or when it was told to hide already,
     // nothing happens and nobody is called.
     void HideCurrent(Engine::Delegate<> hideCallback = {}, Engine::Delegate<> hiddenCallback = {});
+    void Hide(UiPopup& popup);  // the same for one that another may have come to lie on
 
     const std::vector<Engine::Ref<UiPopup>>& ActiveItems() const { return activeItems; }  // the lowest first
 

@@ -26,7 +26,7 @@ void NoInternetPopupBase::OnDisable() {
 void NoInternetPopupBase::RetryButton_OnClick() {
     const Delegate<> callback = onHideCallback;  // it may set the next one
     callback();
-    UiManager().PopupManager().HideCurrent();
+    UiManager().PopupManager().Hide(*this);
 }
 
 }  // namespace Kit

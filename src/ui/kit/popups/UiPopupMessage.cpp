@@ -27,7 +27,7 @@ void UiPopupMessage::Initialize(std::shared_ptr<IScreenSettings> settings,
 
 void UiPopupMessage::Hide() {
     const Delegate<> callback = onHideCallback;  // the next message may come before it has returned
-    UiManager().PopupManager().HideCurrent();
+    UiManager().PopupManager().Hide(*this);
     callback();
 }
 

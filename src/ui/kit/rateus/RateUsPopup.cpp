@@ -98,7 +98,7 @@ void RateUsPopup::RateButton_OnClick() {
 }
 
 void RateUsPopup::ClosePopup() {
-    UiManager().PopupManager().HideCurrent();
+    UiManager().PopupManager().Hide(*this);
     OnExit().Raise();
 }
 

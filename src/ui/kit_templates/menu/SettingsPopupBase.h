@@ -61,7 +61,7 @@ protected:
     void OnShow() override;
     void OnHide() override;
 
-    virtual void CloseButton_OnClick() { UiManager().PopupManager().HideCurrent(); }
+    virtual void CloseButton_OnClick() { UiManager().PopupManager().Hide(*this); }
     virtual void PrivacyButton_OnClick();
     virtual void VibrationButton_OnClick() { SetVibrationEnabled(!IsVibrationEnabled()); }
     virtual void MusicButton_OnClick() { SetMusicEnabled(!IsMusicEnabled()); }

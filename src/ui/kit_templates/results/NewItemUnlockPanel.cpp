@@ -55,7 +55,7 @@ void NewItemUnlockPanel::CloseButton_OnClick() {
     screenAnimations->Hide([this](ScreenAnimations&) {
         if (rewardObject) rewardObject->Destroy();
         std::exchange(onHideCallback, {})();
-        UiManager().PopupManager().HideCurrent();
+        UiManager().PopupManager().Hide(*this);
     });
 }
 

@@ -52,7 +52,7 @@ void RewardTicketsPanel::Hide() {
     const Delegate<> callback = std::exchange(onHideCallback, {});
     panelAnimator->SetTrigger(AnimationHide);
     for (const Ref<ParticleSystem>& effect : particles) effect->Stop();
-    UiManager().PopupManager().HideCurrent();
+    UiManager().PopupManager().Hide(*this);
     callback();
 }
 

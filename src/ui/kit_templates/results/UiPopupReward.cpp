@@ -25,7 +25,7 @@ void UiPopupReward::Initialize(std::shared_ptr<IScreenSettings> settings,
 
 void UiPopupReward::ClaimButton_OnClick() {
     std::exchange(onClaimCallback, {})();
-    UiManager().PopupManager().HideCurrent();
+    UiManager().PopupManager().Hide(*this);
 }
 
 }  // namespace Kit

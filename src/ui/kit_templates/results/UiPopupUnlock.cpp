@@ -32,8 +32,13 @@ void UiPopupUnlock::Initialize(std::shared_ptr<IScreenSettings> settings,
 
 void UiPopupUnlock::Hide() {
     const Delegate<> callback = std::exchange(onScreenHide, {});
-    UiManager().PopupManager().HideCurrent();
+    UiManager().PopupManager().Hide(*this);
     callback();
+}
+
+void UiPopupUnlock::OnHidden() {
+    UiPopup::OnHidden();
+    std::exchange(onScreenHide, {})();  // the game has closed it
 }
 
 }  // namespace Kit

@@ -36,6 +36,7 @@ public:
 
 protected:
     void OnEnable() override { OnClick(continueButton, {this, &UiPopupUnlock::Hide}); }
+    void OnHidden() override;
 
 private:
     // Set in the template
