@@ -170,6 +170,8 @@ TEST_F(BuilderTest, AVisitThatIsCutShortLeavesThePooledScreenAndTheParkInOrder) 
     hammers = 2;
     builder->TryShowUnlock();
     WaitForLooks();
+    builder->HideBuilder();  // the same is offered anew
+    EXPECT_FALSE(SceneObject::FindFirst<BuilderVariantCell>()) << "it could be bought twice";
     hammers = 0;
     builder->HideBuilder();
 

@@ -15,16 +15,29 @@ void SequencerState::OnEnter() {
     if (templateAlias.empty()) return;
 
     auto& ui = Services::GetRequiredService<IUiManager>();
-    screenHidden.End();  // a state that was suspended still listens, and would take this hide for its end
     if (isExclusiveUI) ui.ScreenManager().HideCurrent();
     screenStateEvents = std::make_shared<ScreenStateEvents>();
-    screenHidden = screenStateEvents->OnHide().Subscribe({this, &SequencerState::CloseState});
+    ListenToScreen();
     ui.Show(templateAlias, settings, screenStateEvents);
 }
 
 void SequencerState::OnExit() {
     screenHidden.End();
     exited.Raise();
+}
+
+void SequencerState::OnSuspend() {
+    screenHidden.End();  // the next state may hide it, which isn't that state's end
+    suspended.Raise();
+}
+
+void SequencerState::OnUnsuspend() {
+    if (screenStateEvents) ListenToScreen();
+    unsuspended.Raise();
+}
+
+void SequencerState::ListenToScreen() {
+    screenHidden = screenStateEvents->OnHide().Subscribe({this, &SequencerState::CloseState});
 }
 
 void SequencerState::CloseState() { sequencer->CloseCurrentState(); }

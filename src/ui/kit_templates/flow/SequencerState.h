@@ -34,14 +34,16 @@ public:
 
     void OnEnter() override;
     void OnExit() override;
-    void OnSuspend() override { suspended.Raise(); }
-    void OnUnsuspend() override { unsuspended.Raise(); }
+    void OnSuspend() override;
+    void OnUnsuspend() override;
     void CloseState() final;
 
     void Copy(const ISequencerState& state) final;
     ISequencerTransition& MakeTransition(ISequencerState& state) final;
 
 private:
+    void ListenToScreen();
+
     static inline int NextStateId = 0;
 
     Engine::Event<> entered, exited, suspended, unsuspended;

@@ -32,6 +32,9 @@ void BuilderScreen::OnEnable() {
     subscriptions.Add(events.ContinueButtonRequested, [this] { OfferContinue(); });
     subscriptions.Add(events.CloseButtonRequested, [this] { OfferClose(); });
     subscriptions.Add(events.ItemUnlockPanelRequested, {this, &BuilderScreen::OfferItem});
+    subscriptions.Add(events.CameraFreeLookSetActive, [this](bool isActive) {
+        if (!isActive) HideControls();  // what follows may offer the same again
+    });
 
     HideControls();  // the last visit may have been cut short
     if (auto* decorations = Get<BuilderDecorations>()) decorations->SetActive(builder.Mode() == BuilderMode::FreeLook);
