@@ -69,8 +69,8 @@ public:
     static void Describe(Engine::Describer<DropdownModel>& type) { type.Base<OptionsModel>(); }
     const Engine::Class& GetClass() const override;
 
-    void SetOptions(std::vector<std::string> texts) override;
-    void SetValue(int index) override;  // one outside the options raises nothing
+    void SetOptions(std::vector<std::string> texts) override;  // when the chosen one is gone, the last one takes over
+    void SetValue(int index) override;                         // one outside the options raises nothing
 };
 
 }  // namespace DevMenu

@@ -17,8 +17,8 @@ static std::vector<std::string> DisplayNamesOf(const std::vector<T>& all) {
 
 // The list's handler hears of the index even when it is the one that was chosen before.
 static void FillAndSelect(DropdownModel& list, std::vector<std::string> options, int index) {
-    list.SetOptions(std::move(options));
     list.SetValue(-1);
+    list.SetOptions(std::move(options));
     list.SetValue(index);
 }
 
