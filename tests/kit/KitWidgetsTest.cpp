@@ -29,6 +29,12 @@ children: [{name: Fill, components: [RectTransform, Image]}, {name: Text, compon
         EXPECT_EQ(fill.Enabled(), c.progress > 0) << c.progress;
         EXPECT_EQ(bar.GetBelow<Label>()->Text(), c.text) << c.progress;
     }
+    auto& fraction = *Make(
+                          "components: [RectTransform, Label, {class: Kit.ProgressBar, fillTransform: ., "
+                          "progressValueLabel: ., maxProgressValue: 3, isWholeProgressValue: false}]")
+                          .Get<ProgressBar>();
+    fraction.SetProgress(0.3f);
+    EXPECT_EQ(fraction.Get<Label>()->Text(), "0.9") << "not 0.90000004";
     EXPECT_THROW(SceneObject::Create("Bare").Add<ProgressBar>().MaxProgressValue(), InvalidOperation);
 }
 

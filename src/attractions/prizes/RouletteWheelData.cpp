@@ -52,7 +52,7 @@ size_t RouletteWheelData::DrawByWeight(const std::vector<int>& weights) const {
         chosen -= std::max(weights[i], 0);
         if (chosen < 0) return i;
     }
-    throw NotImplemented(Format("Randomized reward is NULL in {0}", Path()));
+    throw NotImplemented(Format("Randomized reward is NULL in {0}", Name()));
 }
 
 }  // namespace Kit

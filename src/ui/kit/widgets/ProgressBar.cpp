@@ -60,7 +60,7 @@ void ProgressBar::Rebuild() {
 std::string ProgressBar::ValueText() const {
     const float value = std::lerp(minProgressValue, maxProgressValue, progress);
     if (isWholeProgressValue) return std::to_string(static_cast<int>(value));
-    return FormatNumber(value, progressValueFloatFormat);
+    return FormatNumber(value, progressValueFloatFormat.empty() ? "G7" : progressValueFloatFormat);
 }
 
 }  // namespace Kit
