@@ -3,6 +3,7 @@
 #include "engine/animation/AnimatorController.h"
 #include "engine/animation/Skeleton.h"
 #include "engine/canvas/Button.h"
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/core/Log.h"
 #include "engine/drawing/Picture.h"
 #include "engine/resources/Resources.h"
@@ -140,7 +141,10 @@ TEST_F(KitPrizesTest, NineChestsGiveTheBestPrizeInItsTurnAndClose) {
         Open("ChestRoom", ChestRoom(bestIndex));
         for (int opened = 0; opened < 9; ++opened) {
             EXPECT_EQ(Part("Safe/Ask").IsActive(), keys == 0);
-            if (keys == 0) Tap("Safe/Ask/Button");
+            if (keys == 0) {
+                EXPECT_FALSE(Part("Safe/Ask/NoThanks").Get<CanvasGroup>()->catchesTouches) << "it can't be seen yet";
+                Tap("Safe/Ask/Button");
+            }
             TapChest(8 - opened, opened == bestIndex ? 4 : 1.2f);
             ASSERT_EQ(Part("Won").IsActive(), opened == bestIndex);
             if (opened == bestIndex) Tap("Won/Bottom/Continue");

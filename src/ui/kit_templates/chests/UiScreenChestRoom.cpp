@@ -14,6 +14,7 @@
 #include "ui/kit/widgets/Safe.h"
 #include "ui/kit_templates/chests/ChestItem.h"
 #include "ui/kit_templates/chests/FitHeightToPicture.h"
+#include "ui/kit_templates/widgets/FadeInButtons.h"
 #include "ui/kit_templates/widgets/MoneyWidget.h"
 #include "ui/kit_templates/widgets/RewardedVideoAdvertisingButton.h"
 #include "ui/kit_templates/widgets/RewardedVideoPlacements.h"
@@ -166,8 +167,7 @@ void UiScreenChestRoom::UpdateKeysPanel(int keys) {
 
 void UiScreenChestRoom::NoThanksButtonAppearance() {
     Tweens::Kill(noThanksGroup);
-    noThanksGroup->alpha = 0;
-    Tweens::For(noThanksGroup).FadeTo(1, noThanksFadeDuration).Delayed(noThanksDelay).Unscaled().Tagged(this);
+    FadeInButtons(*noThanksGroup, noThanksFadeDuration).Delayed(noThanksDelay).Unscaled().Tagged(this);
 }
 
 void UiScreenChestRoom::Chest_OnClick(int chestIndex) {
