@@ -193,6 +193,7 @@ void GameManager::StartGame() {
     hub.PlayerDataService().WriteFirstLaunchDateTimeIfNeeded();
     hub.LocalNotificationsService().Start();
     OwedPrize::GiveThoseOfLastRun();
+    hub.WakeListeners();
     DataHub::Targets().WeightsTable();  // read now, behind the loader: it would stall the first frame of play
     RequestGameState(GameStateType::Grinding);
     hub.Sounds().Play(AudioKeys::Music::Gameplay);

@@ -36,35 +36,29 @@ namespace {
 // The services that know of levels, places and screens. The hub has the rest.
 void AddGameServices(IServiceContainer& c) {
     Add<AssetServices, IAssetServices>(c);
-    Add<ScreenServiceImpl, IScreenService, IAssetServices>(c);
-    Add<LevelServiceImpl, ILevelService, IPlayerDataService, IUaService, IAssetServices>(c);
-    Add<ResultService, IResultService, ILevelService, ICurrencyService, IGameEventService, IPlayerDataService>(c);
-    Add<ShootingService, IShootingService, ILevelService, IGameEventService>(c);
+    Add<ScreenServiceImpl, IScreenService>(c);
+    Add<LevelServiceImpl, ILevelService>(c);
+    Add<ResultService, IResultService>(c);
+    Add<ShootingService, IShootingService>(c);
     c.AddSingletonService<LobbyRoomServiceImpl, ILobbyRoomService>([](IServiceProvider& from) {
-        return std::make_unique<LobbyRoomServiceImpl>(
-            from.GetRequiredService<IAssetServices>().Lobby(), from.GetRequiredService<IPrefsService>(),
-            from.GetRequiredService<IGameEventService>(), from.GetRequiredService<IPlayerDataService>(),
-            from.GetRequiredService<ILobbyUnlockService>(), from.GetRequiredService<ILobbyFunFairService>());
+        const Wanted<LobbyRoomServiceImpl> any{from};
+        const LobbyAssetService& assets = from.GetRequiredService<IAssetServices>().Lobby();
+        return std::make_unique<LobbyRoomServiceImpl>(assets, any, any, any, any, any);
     });
-    Add<UaServiceImpl, IUaService, ITimeService, ICurrencyService>(c);
-    Add<LobbyUnlockServiceImpl, ILobbyUnlockService, IGameEventService, IPrefsService>(c);
+    Add<UaServiceImpl, IUaService>(c);
+    Add<LobbyUnlockServiceImpl, ILobbyUnlockService>(c);
     c.AddSingletonService<LobbyFunFairServiceImpl, ILobbyFunFairService>([](IServiceProvider& from) {
         return std::make_unique<LobbyFunFairServiceImpl>(from.GetRequiredService<IAssetServices>().Lobby());
     });
-    Add<FunFairUnlockServiceImpl, IFunFairUnlockService, IPrefsService, ICurrencyService, IGameEventService>(c);
+    Add<FunFairUnlockServiceImpl, IFunFairUnlockService>(c);
     c.AddSingletonService<FunFairVisualServiceImpl, IFunFairVisualService>([](IServiceProvider& from) {
-        auto& unlocks = from.GetRequiredService<IFunFairUnlockService>();
-        auto& assets = from.GetRequiredService<IAssetServices>();
-        return std::make_unique<FunFairVisualServiceImpl>(
-            unlocks, assets.FunFair(), from.GetRequiredService<IGameEventService>(),
-            from.GetRequiredService<ILevelService>(), from.GetRequiredService<ITrophiesService>(),
-            from.GetRequiredService<IScreenService>(), from.GetRequiredService<IPrefsService>());
+        const Wanted<FunFairVisualServiceImpl> any{from};
+        const FunFairAssetService& assets = from.GetRequiredService<IAssetServices>().FunFair();
+        return std::make_unique<FunFairVisualServiceImpl>(any, assets, any, any, any, any, any);
     });
-    Add<LocalNotificationServiceImpl, ILocalNotificationsService, IPlayerDataService, IGameEventService,
-        IRouletteService, ICurrencyService>(c);
-    Add<LevelExitServiceImpl, ILevelExitService, IGameEventService, ICurrencyService, IScreenService, IShopService,
-        ITrophiesService, ILevelService, IChestsService, IFunFairVisualService, IPowerMeterService>(c);
-    Add<FunFairDecorServiceImpl, IFunFairDecorService, IPrefsService, IGameEventService>(c);
+    Add<LocalNotificationServiceImpl, ILocalNotificationsService>(c);
+    Add<LevelExitServiceImpl, ILevelExitService>(c);
+    Add<FunFairDecorServiceImpl, IFunFairDecorService>(c);
 }
 const bool areAdded = ServicesHub::Add(&AddGameServices);
 

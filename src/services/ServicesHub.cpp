@@ -44,21 +44,20 @@ void AddServices(IServiceContainer& c) {
     Add<GameEventService, IGameEventService>(c);
     Add<EngineTimeService, ITimeService>(c);
     Add<CustomPrefsService, IPrefsService>(c);
-    Add<VibrationService, IVibrationService, IPrefsService>(c);
-    Add<PlayerDataServiceImpl, IPlayerDataService, IPrefsService, IGameEventService>(c);
-    Add<CurrencyServiceImpl, ICurrencyService, IGameEventService, IPrefsService>(c);
-    Add<RateUsServiceImpl, IRateUsService, IPrefsService, IPlayerDataService>(c);
-    Add<TrophiesServiceImpl, ITrophiesService, IPrefsService>(c);
+    Add<VibrationService, IVibrationService>(c);
+    Add<PlayerDataServiceImpl, IPlayerDataService>(c);
+    Add<CurrencyServiceImpl, ICurrencyService>(c);
+    Add<RateUsServiceImpl, IRateUsService>(c);
+    Add<TrophiesServiceImpl, ITrophiesService>(c);
     c.AddSingletonService<SoundsServiceImpl, ISoundsService>([](IServiceProvider& from) {
         auto& prefs = from.GetRequiredService<IPrefsService>();
         return std::make_unique<SoundsServiceImpl>(prefs, Services::GetService<ISoundManager>());
     });
-    Add<InventoryService, IInventoryService, IPrefsService>(c);
-    Add<ShopService, IShopService, IInventoryService, IPlayerDataService, ICurrencyService, IGameEventService,
-        ITimeService, IPrefsService>(c);
-    Add<ChestsServiceImpl, IChestsService, IPrefsService, IShopService>(c);
-    Add<RouletteService, IRouletteService, IPlayerDataService, IPrefsService, IGameEventService, IShopService>(c);
-    Add<PowerMeterService, IPowerMeterService, IShopService>(c);
+    Add<InventoryService, IInventoryService>(c);
+    Add<ShopService, IShopService>(c);
+    Add<ChestsServiceImpl, IChestsService>(c);
+    Add<RouletteService, IRouletteService>(c);
+    Add<PowerMeterService, IPowerMeterService>(c);
     Add<CountryRestrictionsService, ICountryRestrictionsService>(c);
 }
 
@@ -85,6 +84,12 @@ bool ServicesHub::Add(Addition addition) {
 }
 
 ServicesHub::~ServicesHub() = default;
+
+void ServicesHub::WakeListeners() {
+    PlayerDataService();
+    ResultService();
+    ShootingService();
+}
 
 IAssetServices& ServicesHub::AssetServices() { return container->GetRequiredService<IAssetServices>(); }
 IChestsService& ServicesHub::Chests() { return container->GetRequiredService<IChestsService>(); }

@@ -3,36 +3,7 @@
 
 namespace Tambrel {
 
-class IAssetServices;
-class IChestsService;
-class ICountryRestrictionsService;
-class ICurrencyService;
-class IFunFairDecorService;
-class IFunFairUnlockService;
-class IFunFairVisualService;
-class IGameEventService;
-class IInventoryService;
-class ILevelExitService;
-class ILevelService;
-class ILobbyRoomService;
-class ILobbyUnlockService;
-class ILocalNotificationsService;
-class IPlayerDataService;
-class IPowerMeterService;
-class IPrefsService;
-class IRateUsService;
-class IResultService;
-class IRouletteService;
-class IScreenService;
 class IServiceContainer;
-class IShootingService;
-class IShopService;
-class ISoundManager;
-class ISoundsService;
-class ITimeService;
-class ITrophiesService;
-class IUaService;
-class IVibrationService;
 
 // The game's services. Each is made when it is first asked for, after those that it needs, and stays until the run
 // ends.
@@ -40,40 +11,46 @@ class IVibrationService;
 // Scene components take theirs when they wake and keep the pointers:
 //
 //     void Cannon::OnWake() { sounds = &ServicesHub::Instance().Sounds(); }
+//
+// A new one takes a getter here and in ServicesHub.cpp, and a line there or, when it knows of levels, places or
+// screens, in game/GameServices.cpp.
 class ServicesHub {
 public:
     static ServicesHub& Instance();
 
-    IAssetServices& AssetServices();
-    IChestsService& Chests();
-    ICountryRestrictionsService& CountryRestrictions();
-    ICurrencyService& CurrencyService();
-    IFunFairDecorService& FunFairDecor();
-    IFunFairUnlockService& FunFairUnlockService();
-    IFunFairVisualService& FunFairVisualService();
-    IGameEventService& GameEventService();
-    IInventoryService& InventoryService();
-    ILevelExitService& LevelExitService();
-    ILevelService& LevelService();
-    ILobbyRoomService& LobbyRoomService();
-    ILobbyUnlockService& LobbyUnlockService();
-    ILocalNotificationsService& LocalNotificationsService();
-    IPlayerDataService& PlayerDataService();
-    IPowerMeterService& PowerMeterService();
-    IPrefsService& PrefsService();
-    IRateUsService& RateUs();
-    IResultService& ResultService();
-    IRouletteService& RouletteService();
-    IScreenService& ScreenService();
-    IShootingService& ShootingService();
-    IShopService& ShopService();
-    ISoundsService& Sounds();
-    ITimeService& TimeService();
-    ITrophiesService& Trophies();
-    IUaService& UaService();
-    IVibrationService& VibrationService();
+    class IAssetServices& AssetServices();
+    class IChestsService& Chests();
+    class ICountryRestrictionsService& CountryRestrictions();
+    class ICurrencyService& CurrencyService();
+    class IFunFairDecorService& FunFairDecor();
+    class IFunFairUnlockService& FunFairUnlockService();
+    class IFunFairVisualService& FunFairVisualService();
+    class IGameEventService& GameEventService();
+    class IInventoryService& InventoryService();
+    class ILevelExitService& LevelExitService();
+    class ILevelService& LevelService();
+    class ILobbyRoomService& LobbyRoomService();
+    class ILobbyUnlockService& LobbyUnlockService();
+    class ILocalNotificationsService& LocalNotificationsService();
+    class IPlayerDataService& PlayerDataService();
+    class IPowerMeterService& PowerMeterService();
+    class IPrefsService& PrefsService();
+    class IRateUsService& RateUs();
+    class IResultService& ResultService();
+    class IRouletteService& RouletteService();
+    class IScreenService& ScreenService();
+    class IShootingService& ShootingService();
+    class IShopService& ShopService();
+    class ISoundsService& Sounds();
+    class ITimeService& TimeService();
+    class ITrophiesService& Trophies();
+    class IUaService& UaService();
+    class IVibrationService& VibrationService();
 
-    ISoundManager& SoundManager();  // the framework's, which is there once the start-up has come to it
+    class ISoundManager& SoundManager();  // the framework's, which is there once the start-up has come to it
+
+    // Makes those that count what happens in a level, before the first one begins.
+    void WakeListeners();
 
     // Areas above add services of their own before the hub is first asked for.
     using Addition = void (*)(IServiceContainer&);

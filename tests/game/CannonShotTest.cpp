@@ -19,7 +19,7 @@ namespace {
 // A cannon without a level: a shot flies at whatever stands in its way, and a diary tells what came of it.
 struct CannonShotTest : testing::Test {
     CannonShotTest() {
-        ServicesHub::Instance().ShootingService();  // counts from the beginning
+        ServicesHub::Instance().WakeListeners();  // one of them gives the shots their strength
         ShootEvents& shots = events.ShootEvents;
         const auto tell = [this](const char* what) {
             return [this, what](const ShootGrindableHitInfo& hit) {

@@ -18,7 +18,6 @@
 #include "game/sounds/GrindingSoundsController.h"
 #include "game/sounds/ResultSoundsController.h"
 #include "game/sounds/ShootingGallerySoundsController.h"
-#include "services/ServicesHub.h"
 #include "services/data/levels/LevelAssets.h"
 
 using namespace Engine;
@@ -35,7 +34,6 @@ std::shared_ptr<const GrindableAssetData> LevelController::GetGrindableData() co
 }
 
 void LevelController::Initialize(const Tambrel::LevelInfo& info) {
-    ServicesHub::Instance().ShootingService();  // must hear of the first toy
     levelInfo = info;
     levelData = info.LevelData();
     const CommonLevelData& common = levelData->CommonLevelData();
