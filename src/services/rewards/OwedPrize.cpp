@@ -15,6 +15,12 @@ using namespace Engine;
 
 namespace Tambrel {
 
+static void GivePrize(const std::optional<InventoryItem>& item, int tickets) {
+    ServicesHub& hub = ServicesHub::Instance();
+    if (item) hub.ShopService().TryUnlockItem(*item, true);
+    else hub.CurrencyService().EarnMoney(tickets);
+}
+
 static std::vector<std::string> ReadOwedPrizes() {
     return ReadStoredList(ServicesHub::Instance().PrefsService(), PrefsKeys::OwedPrizes);
 }
@@ -42,16 +48,32 @@ void OwedPrize::GiveThoseOfLastRun() {
     const std::vector<std::string> notes = ReadOwedPrizes();
     if (notes.empty()) return;
     WriteOwedPrizes({});
-    ServicesHub& hub = ServicesHub::Instance();
     for (const std::string& note : notes) {
         if (const auto item = InventoryItem::FromStored(note)) {
-            hub.ShopService().TryUnlockItem(*item, true);
+            GivePrize(item, 0);
         } else if (const auto tickets = ParseInteger(note); tickets && *tickets >= 0 && std::in_range<int>(*tickets)) {
-            hub.CurrencyService().EarnMoney(static_cast<int>(*tickets));
+            GivePrize(std::nullopt, static_cast<int>(*tickets));
         } else {
             Log::Warning("The player is owed something that this game doesn't know: " + note);
         }
     }
+}
+
+void WonPrize::Win(std::optional<InventoryItem> item, int tickets) {
+    GiveIfPromised();  // the one before
+    prize = {std::move(item), tickets};
+}
+
+void WonPrize::Promise() {
+    if (prize && !owed) owed.emplace(prize->item, prize->tickets);
+}
+
+bool WonPrize::Give() {
+    const std::optional<Prize> won = std::exchange(prize, std::nullopt);
+    if (!won) return false;
+    owed.reset();
+    GivePrize(won->item, won->tickets);
+    return true;
 }
 
 }  // namespace Tambrel

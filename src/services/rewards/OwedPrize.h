@@ -23,4 +23,33 @@ private:
     std::string note;
 };
 
+// A prize on its way from a chest, the wheel or the machine to the player. However many ways lead there, it is given
+// once:
+//
+//     prize.Win(reward);         // the wheel turns
+//     prize.Promise();           // a video has paid for it
+//     prize.Give();              // the wheel has stopped
+//     prize.GiveIfPromised();    // the player leaves
+class WonPrize {
+public:
+    void Win(const IRewardItem& reward) { Win(reward.CreateInventoryItem(), reward.RewardAmount()); }
+    void Win(std::optional<InventoryItem> item, int tickets);  // the item, or else the tickets
+
+    // From now on the player gets it in any case, even when the game is killed.
+    void Promise();
+
+    bool Give();  // false when there is nothing, or nothing any more
+    void GiveIfPromised() {
+        if (owed) Give();
+    }
+
+private:
+    struct Prize {
+        std::optional<InventoryItem> item;
+        int tickets;
+    };
+    std::optional<Prize> prize;  // until it is given
+    std::optional<OwedPrize> owed;
+};
+
 }  // namespace Tambrel

@@ -5,9 +5,8 @@
 
 namespace Tambrel {
 
-// Gives the player what was in a chest, and tells of it. The placement is empty unless a video opened that very chest.
+// Tells that the player got what was in a chest. The placement is empty unless a video opened that very chest.
 inline void ClaimChestItem(IGameEventService& events, const IRewardItem& item, const std::string& adPlacement) {
-    item.TryGive();
     events.ChestEvents.ChestItemClaimed.Raise(
         {adPlacement, item.GetRewardName(), item.CreateInventoryItem().has_value()});
 }

@@ -155,7 +155,9 @@ void ChestsScreen::OpenChest(int chestIndex, const std::string& adPlacement) {
     const std::shared_ptr<const IRewardItem> item = chestScreenRewardItems[static_cast<size_t>(openedChests)];
     events->ChestEvents.ChestOpenBegan.Raise();
     adPlacements.push_back(adPlacement);
-    owedPrizes.emplace_back(*item);
+    WonPrize& won = wonPrizes[static_cast<size_t>(openedChests)];
+    won.Win(*item);
+    won.Promise();
     chest.Open(item, [this, &chest, item, count = openedChests + 1] {
         if (hasLeft) return;
         ticketsCounter->SetFlyAnimationRoot(&chest.Pose());
@@ -167,10 +169,8 @@ void ChestsScreen::OpenChest(int chestIndex, const std::string& adPlacement) {
 }
 
 void ChestsScreen::ClaimPrizes(int upToCount) {
-    while (claimedChests < upToCount) {
-        const auto next = static_cast<size_t>(claimedChests++);
-        owedPrizes.pop_front();
-        onClaimedCallback(*chestScreenRewardItems[next], adPlacements[next]);
+    for (size_t i = 0; i < static_cast<size_t>(upToCount); ++i) {
+        if (wonPrizes[i].Give()) onClaimedCallback(*chestScreenRewardItems[i], adPlacements[i]);
     }
 }
 

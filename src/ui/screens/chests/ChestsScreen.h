@@ -4,7 +4,7 @@
 #include "services/rewards/OwedPrize.h"
 #include "ui/framework/ScreenBase.h"
 
-#include <deque>
+#include <array>
 
 namespace Engine {
 class Image;
@@ -81,10 +81,10 @@ private:
     std::vector<Engine::Ref<ChestItem>> chests;
     std::vector<std::shared_ptr<const IRewardItem>> chestScreenRewardItems;  // in the order of opening
     std::vector<std::string> adPlacements;                                   // of those that are opened
-    std::deque<OwedPrize> owedPrizes;                                        // opened and not claimed yet
+    std::array<WonPrize, chestsCount> wonPrizes;                             // the same
     std::shared_ptr<const IRewardItem> bestPrize;
     OnClaimed onClaimedCallback;
-    int openedChests = 0, claimedChests = 0;
+    int openedChests = 0;
     bool inRewardVideoProgress = false, alreadyClosing = false, hasLeft = false;
     Engine::Ref<NewItemUnlockPanel> newItemUnlockPanel;
     Engine::Ref<RewardTicketsPanel> rewardTicketsPanel;

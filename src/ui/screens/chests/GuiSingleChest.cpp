@@ -85,17 +85,16 @@ void GuiSingleChest::RewardedVideoButton_OnRewardedVideoButtonShow(CancellableRe
 }
 
 void GuiSingleChest::RewardedVideoButton_OnSkipButtonClick() {
-    if (state != State::Offered) return;
-    state = State::Declined;
+    if (std::exchange(isAnswered, true)) return;
     HideButtons();
     HideScreen();
 }
 
 void GuiSingleChest::OpenChest(const std::string& adPlacement) {
-    if (state != State::Offered) return;
-    state = State::Opening;
+    if (std::exchange(isAnswered, true)) return;
     openedAt = adPlacement;
-    owedPrize.emplace(*chestItem);
+    prize.Win(*chestItem);
+    prize.Promise();
 
     if (chestItem->IsTicketsReward()) {
         rewardTicketsPanel = &RewardTicketsPanel::Create(*chestItem);
@@ -143,10 +142,7 @@ void GuiSingleChest::PresentReward() {
 }
 
 void GuiSingleChest::GiveChestItemReward(const std::string& adPlacement) {
-    if (state != State::Opening) return;
-    state = State::Given;
-    owedPrize.reset();
-    ClaimChestItem(*events, *chestItem, adPlacement);
+    if (prize.Give()) ClaimChestItem(*events, *chestItem, adPlacement);
 }
 
 void GuiSingleChest::NewItemUnlockPanel_OnPrepareClose(NewItemUnlockPanel&) {

@@ -37,8 +37,6 @@ public:
     Engine::Delegate<> OnHideScreen;  // called once: the prize was seen, or declined
 
 private:
-    enum class State { Offered, Opening, Given, Declined };
-
     void OnWake() override;
     void OnEnable() override;
     void OnDisable() override;
@@ -69,10 +67,10 @@ private:
 
     IGameEventService* events = nullptr;
     std::shared_ptr<const IRewardItem> chestItem;
-    std::optional<OwedPrize> owedPrize;
+    WonPrize prize;  // from its opening on
     std::string placement;
-    std::string openedAt;  // the placement whose video opened it; empty when it was free
-    State state = State::Offered;
+    std::string openedAt;     // the placement whose video opened it; empty when it was free
+    bool isAnswered = false;  // opened or declined
     Engine::Ref<NewItemUnlockPanel> newItemUnlockPanel;
     Engine::Ref<RewardTicketsPanel> rewardTicketsPanel;
     Engine::Subscription panelClosing;

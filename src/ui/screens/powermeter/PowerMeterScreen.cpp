@@ -58,7 +58,7 @@ void PowerMeterScreen::OnEnable() {
 }
 
 void PowerMeterScreen::OnDestroy() {
-    SettleHit();
+    prize.GiveIfPromised();
     panelClosing.End();
     if (rewardTicketsPanel) rewardTicketsPanel->Owner().Destroy();
     if (newItemUnlockPanel) newItemUnlockPanel->Owner().Destroy();
@@ -71,7 +71,7 @@ void PowerMeterScreen::ListenTo(CancellableRewardVideoButton& button, const char
                       [this, rewardName](CancellableRewardVideoButton&, AdActionResultType result) {
                           if (result != AdActionResultType::Success) return;
                           StartHit();
-                          owedPrize.emplace(*prize);
+                          prize.Promise();
                           gameEventService->PowerMeterEvents.RewardedVideoSucceeded.Raise(
                               {RewardedVideoPlacements::PowerMeter, rewardName});
                       });
@@ -111,7 +111,7 @@ void PowerMeterScreen::StartHit() {
     if (!powerMeterService->TryHit()) throw InvalidOperation("No hit is left.");
     const int hits = powerMeterService->Hits();
     isHitting = true;
-    prize = room->PowerMeter().GetSlot(hits - 1).RewardItem();
+    prize.Win(*room->PowerMeter().GetSlot(hits - 1).RewardItem());
     gameEventService->PowerMeterEvents.OnHitStart.Raise(hits);
 }
 
@@ -120,26 +120,17 @@ void PowerMeterScreen::PresentPrize(int hits) {
     const PowerMeterRewardSlot& slot = room->PowerMeter().GetSlot(hits - 1);
     const IRewardItem& reward = *slot.RewardItem();
     if (const auto item = reward.CreateInventoryItem()) {
-        GivePrize();
+        prize.Give();
         newItemUnlockPanel = &NewItemUnlockPanel::Create(item->AsEnum());
         panelClosing =
             newItemUnlockPanel->PrepareClose.Subscribe({this, &PowerMeterScreen::NewItemUnlockPanel_PrepareClose});
     } else if (reward.IsTicketsReward()) {
-        owedPrize.emplace(reward);
+        prize.Promise();
         rewardTicketsPanel = &RewardTicketsPanel::Create(reward);
         panelClosing =
             rewardTicketsPanel->PrepareClose.Subscribe({this, &PowerMeterScreen::RewardTicketsPanel_PrepareClose});
         rewardTicketsPanel->Show();
     }
-}
-
-void PowerMeterScreen::GivePrize() {
-    owedPrize.reset();
-    if (const auto won = std::exchange(prize, nullptr)) won->TryGive();
-}
-
-void PowerMeterScreen::SettleHit() {
-    if (owedPrize) GivePrize();
 }
 
 void PowerMeterScreen::NewItemUnlockPanel_PrepareClose(NewItemUnlockPanel&) {
@@ -150,7 +141,7 @@ void PowerMeterScreen::NewItemUnlockPanel_PrepareClose(NewItemUnlockPanel&) {
 }
 
 void PowerMeterScreen::RewardTicketsPanel_PrepareClose() {
-    GivePrize();
+    prize.Give();
     panelClosing.End();
     rewardTicketsPanel = nullptr;
     UpdateUi(powerMeterService->Hits());
@@ -161,7 +152,7 @@ void PowerMeterScreen::CloseButton_OnClick() {
     subscriptions.End();  // the next level may begin in this very frame, and with it a new count of hits
     superHitRewardedButton->StopRewardRequest();
     megaHitRewardedButton->StopRewardRequest();
-    SettleHit();  // now, so that what follows knows of the new thing
+    prize.GiveIfPromised();  // now, so that what follows knows of the new thing
     levelExitService->RunAfterPowerMeter();
 }
 

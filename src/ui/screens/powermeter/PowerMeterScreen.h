@@ -15,7 +15,6 @@ class CancellableRewardVideoButton;
 class IGameEventService;
 class ILevelExitService;
 class IPowerMeterService;
-class IRewardItem;
 class NewItemUnlockPanel;
 class PowerMeterRoomController;
 class RewardTicketsPanel;
@@ -33,7 +32,7 @@ private:
     void OnEnable() override;
     void OnDisable() override { subscriptions.End(); }
     void OnDestroy() override;
-    void OnQuit() override { SettleHit(); }
+    void OnQuit() override { prize.GiveIfPromised(); }
 
     void UpdateUi(int hits);
     void HideButtons();
@@ -46,8 +45,6 @@ private:
 
     void StartHit();
     void PresentPrize(int hits);
-    void GivePrize();
-    void SettleHit();
     void NewItemUnlockPanel_PrepareClose(NewItemUnlockPanel& panel);
     void RewardTicketsPanel_PrepareClose();
 
@@ -65,8 +62,7 @@ private:
     Engine::Ref<RewardTicketsPanel> rewardTicketsPanel;
     Engine::Subscriptions subscriptions;
     Engine::Subscription panelClosing;
-    std::shared_ptr<const IRewardItem> prize;  // of the hit under way, until it is given
-    std::optional<OwedPrize> owedPrize;        // the same, once a video has paid for it or a panel has promised it
+    WonPrize prize;  // of the hit under way; promised once a video has paid for it or a panel has shown it
     bool isHitting = false;
     bool hasLeft = false;
 };

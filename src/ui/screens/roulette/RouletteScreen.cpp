@@ -15,7 +15,6 @@
 #include "services/data/rewards/TicketsRewardItem.h"
 #include "services/events/GameEvents.h"
 #include "services/feedback/ISoundsService.h"
-#include "services/player/ICurrencyService.h"
 #include "services/rewards/IRouletteService.h"
 #include "services/shop/IShopService.h"
 #include "ui/framework/buttons/BackgroundButton.h"
@@ -50,7 +49,6 @@ ENGINE_REGISTER(RouletteScreen);
 
 void RouletteScreen::OnWake() {
     ServicesHub& hub = ServicesHub::Instance();
-    currency = &hub.CurrencyService();
     roulette = &hub.RouletteService();
     shop = &hub.ShopService();
     events = &hub.GameEventService();
@@ -80,7 +78,7 @@ void RouletteScreen::OnUpdate() {
 
 void RouletteScreen::OnDisable() {
     subscriptions.End();
-    if (isSpinPaidFor) PayReward();
+    prize.GiveIfPromised();
 }
 
 void RouletteScreen::OnDestroy() {
@@ -138,9 +136,8 @@ void RouletteScreen::Spin(bool isPaidFor) {
     const std::shared_ptr<RouletteRewardInfo> reward = data->GetRandomSpinReward(AvailableRewards());
     const auto index = std::ranges::find(currentReward, reward) - currentReward.begin();
     isIdle = false;
-    isSpinPaidFor = isPaidFor;
-    unpaidReward = reward;
-    if (isPaidFor) owedPrize.emplace(reward->CreateInventoryItem(), TicketsOf(*reward));
+    prize.Win(reward->CreateInventoryItem(), TicketsOf(*reward));
+    if (isPaidFor) prize.Promise();
 
     rewardedVideoButton->Owner().SetActive(false);
     freeSpinButton->Owner().SetActive(false);
@@ -153,17 +150,17 @@ void RouletteScreen::Spin(bool isPaidFor) {
     data->PlaySpinEffect(*spinEffect, data->rotateDuration - 1).Tagged(this);
     Tweens::Sequence()
         .Append(data->Spin(*rotateTransform, data->AngleForSegment(static_cast<int>(index)), data->rotateDuration))
-        .AppendCallback([this, reward] { OnWheelStopped(*reward); })
+        .AppendCallback([this, reward, isPaidFor] { OnWheelStopped(*reward, isPaidFor); })
         .AppendInterval(1)
         .Then([this] { OnSpinEnded(); })
         .Tagged(this);
 }
 
-void RouletteScreen::OnWheelStopped(const RouletteRewardInfo& reward) {
+void RouletteScreen::OnWheelStopped(const RouletteRewardInfo& reward, bool wasPaidFor) {
     sounds->Play(AudioKeys::Ui::RouletteSectorWin);
     lastWinElement->ShowWinEffect();
-    PayReward();
-    if (!isSpinPaidFor) roulette->SetFreeSpinUnavailable();  // one that came during the video is still to be had
+    prize.Give();
+    if (!wasPaidFor) roulette->SetFreeSpinUnavailable();  // one that came during the video is still to be had
     PresentReward(reward);
 }
 
@@ -172,14 +169,6 @@ void RouletteScreen::OnSpinEnded() {
     RefreshVisual();
     RefreshSpinButtons();
     isIdle = true;
-}
-
-void RouletteScreen::PayReward() {
-    const std::shared_ptr<RouletteRewardInfo> reward = std::exchange(unpaidReward, nullptr);
-    if (!reward) return;
-    owedPrize.reset();
-    if (const std::optional<InventoryItem> item = reward->CreateInventoryItem()) shop->TryUnlockItem(*item, true);
-    else currency->EarnMoney(TicketsOf(*reward));
 }
 
 // Both panels remove themselves.

@@ -15,7 +15,6 @@ namespace Tambrel {
 class BackgroundButton;
 class CancellableRewardVideoButton;
 class IAudioSourceWrapper;
-class ICurrencyService;
 class IGameEventService;
 class IRouletteService;
 class IShopService;
@@ -52,9 +51,8 @@ private:
     void ShowTimeLeft();
 
     void Spin(bool isPaidFor);
-    void OnWheelStopped(const RouletteRewardInfo& reward);
+    void OnWheelStopped(const RouletteRewardInfo& reward, bool wasPaidFor);
     void OnSpinEnded();
-    void PayReward();
     void PresentReward(const RouletteRewardInfo& reward);
 
     void Roulette_OnRefreshed();
@@ -70,17 +68,14 @@ private:
     Engine::Ref<BackgroundButton> backgroundButton;
     std::vector<Engine::Ref<RouletteElement>> elements;  // clockwise from the pointer
 
-    ICurrencyService* currency = nullptr;
     IRouletteService* roulette = nullptr;
     IShopService* shop = nullptr;
     IGameEventService* events = nullptr;
     ISoundsService* sounds = nullptr;
     const RouletteData* data = nullptr;
 
-    Rewards currentReward;                             // no more than there are segments
-    std::shared_ptr<RouletteRewardInfo> unpaidReward;  // where the wheel is going to stop
-    std::optional<OwedPrize> owedPrize;                // the same, when a video has paid for it
-    bool isSpinPaidFor = false;
+    Rewards currentReward;  // no more than there are segments
+    WonPrize prize;         // where the wheel is going to stop
     bool isIdle = true;
     int64_t shownSeconds = -1;
     Engine::Ref<RouletteElement> lastWinElement;
