@@ -41,6 +41,7 @@ struct CountedExit final : ILevelExitService {
     void RunAfterMetaShop() override {}
     void RunAfterPowerMeter() override {}
     void Reset() override {}
+    bool MayShow(ScreenType) const override { return false; }
     int count = 0;
 };
 

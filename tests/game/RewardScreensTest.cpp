@@ -58,6 +58,7 @@ struct CountedExits final : ILevelExitService {
     void RunAfterMetaShop() override { ++afterStall; }
     void RunAfterPowerMeter() override { ++afterMachine; }
     void Reset() override {}
+    bool MayShow(ScreenType) const override { return false; }
 
     int count = 0;  // after chests
     int afterStall = 0, afterMachine = 0;

@@ -1,4 +1,5 @@
 #pragma once
+#include "services/screens/ScreenType.h"
 
 namespace Tambrel {
 
@@ -13,6 +14,9 @@ public:
     virtual void RunAfterMetaShop() = 0;
     virtual void RunAfterPowerMeter() = 0;
     virtual void Reset() = 0;
+
+    // Whether the player may come by this screen of rewards, as things are now.
+    virtual bool MayShow(ScreenType screen) const = 0;
 };
 
 }  // namespace Tambrel

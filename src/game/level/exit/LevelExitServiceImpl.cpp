@@ -73,12 +73,29 @@ bool LevelExitServiceImpl::EnterFunFairStateBlock() {
     return true;
 }
 
+bool LevelExitServiceImpl::MayShow(ScreenType screen) const {
+    switch (screen) {
+        case ScreenType::Chests: return currency.GetKeys() >= NineChests::KeysRequiredToShowScreen;
+        case ScreenType::SingleChest:
+            return !MayShow(ScreenType::Chests) && IsOffered(RewardedVideoPlacements::SingleChest);
+        case ScreenType::MetaShop:
+            return IsOffered(RewardedVideoPlacements::MetaShop) &&
+                   std::ranges::any_of(DataHub::MetaShop().itemTypesOrder, [this](InventoryItemType type) {
+                       return shop.RewardItemsController().GetLockedCount(type) > 0;
+                   });
+        case ScreenType::PowerMeter:
+            return IsOffered(RewardedVideoPlacements::PowerMeter) && powerMeter.CanHit() &&
+                   powerMeter.HasLockedRewardItems();
+        default: return false;
+    }
+}
+
 bool LevelExitServiceImpl::ChestScreenBlock() {
-    if (currency.GetKeys() >= NineChests::KeysRequiredToShowScreen) {
+    if (MayShow(ScreenType::Chests)) {
         screens.ShowScreen(ScreenType::Chests);
         return true;
     }
-    if (!IsOffered(RewardedVideoPlacements::SingleChest)) return false;
+    if (!MayShow(ScreenType::SingleChest)) return false;
     const auto reward = chests.SingleChest().GetRewardItem();
     if (!reward) return false;
     dynamic_cast<SingleChestScreen&>(screens.ShowScreen(ScreenType::SingleChest)).Initialize(reward);
@@ -86,17 +103,13 @@ bool LevelExitServiceImpl::ChestScreenBlock() {
 }
 
 bool LevelExitServiceImpl::MetaShopBlock() {
-    if (!IsOffered(RewardedVideoPlacements::MetaShop)) return false;
-    const bool hasItems = std::ranges::any_of(DataHub::MetaShop().itemTypesOrder, [this](InventoryItemType type) {
-        return shop.RewardItemsController().GetLockedCount(type) > 0;
-    });
-    if (hasItems) dynamic_cast<MetaShopScreen&>(screens.ShowScreen(ScreenType::MetaShop)).Initialize();
-    return hasItems;
+    if (!MayShow(ScreenType::MetaShop)) return false;
+    dynamic_cast<MetaShopScreen&>(screens.ShowScreen(ScreenType::MetaShop)).Initialize();
+    return true;
 }
 
 bool LevelExitServiceImpl::PowerMeterBlock() {
-    if (!IsOffered(RewardedVideoPlacements::PowerMeter)) return false;
-    if (!powerMeter.CanHit() || !powerMeter.HasLockedRewardItems()) return false;
+    if (!MayShow(ScreenType::PowerMeter)) return false;
     screens.ShowScreen(ScreenType::PowerMeter);
     return true;
 }

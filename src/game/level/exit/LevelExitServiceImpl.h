@@ -28,6 +28,7 @@ public:
     void RunAfterMetaShop() override { blocks.RunFrom(powerMeterBlock); }
     void RunAfterPowerMeter() override { blocks.RunFrom(exitBlock); }
     void Reset() override { funFairShowFinished.End(); }
+    bool MayShow(ScreenType screen) const override;
 
 private:
     // True when the way must wait.

@@ -2,10 +2,8 @@
 #include "game/GameManager.h"
 #include "services/ServicesHub.h"
 #include "services/abtests/AbTestData.h"
-#include "services/ads/RewardedVideoPlacements.h"
-#include "services/player/ICurrencyService.h"
+#include "services/levels/ILevelExitService.h"
 #include "services/player/IPlayerDataService.h"
-#include "services/rewards/NineChests.h"
 
 using namespace Engine;
 
@@ -33,12 +31,11 @@ private:
 
     void Choose(bool isLevelOver) {
         ServicesHub& hub = ServicesHub::Instance();
-        using RewardedVideoPlacements::IsOffered;
-        const bool hasKeys = hub.CurrencyService().GetKeys() >= NineChests::KeysRequiredToShowScreen;
-        chests->SetActive(isLevelOver && hasKeys);
-        singleChest->SetActive(isLevelOver && !hasKeys && IsOffered(RewardedVideoPlacements::SingleChest));
-        metaShop->SetActive(isLevelOver && IsOffered(RewardedVideoPlacements::MetaShop));
-        powerMeter->SetActive(isLevelOver && IsOffered(RewardedVideoPlacements::PowerMeter));
+        const auto mayCome = [&](ScreenType screen) { return isLevelOver && hub.LevelExitService().MayShow(screen); };
+        chests->SetActive(mayCome(ScreenType::Chests));
+        singleChest->SetActive(mayCome(ScreenType::SingleChest));
+        metaShop->SetActive(mayCome(ScreenType::MetaShop));
+        powerMeter->SetActive(mayCome(ScreenType::PowerMeter));
         const int comingLevel = hub.PlayerDataService().CurrentLevel() + (isLevelOver ? 1 : 0);
         roulette->SetActive(comingLevel >= AbTestData::Instance().rouletteUnlockLevel);  // one tap away from then on
     }
