@@ -2,9 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
-#include "services/abtests/AbTestData.h"
-#include "services/data/DataHub.h"
-#include "services/data/levels/LevelsData.h"
+#include "services/abtests/ICustomAbTestData.h"
 
 #include <algorithm>
 
@@ -63,14 +61,10 @@ std::vector<LevelInfo> ReadOrder(std::string_view order) {
 LevelGroups::LevelGroups(std::string_view order) : levels(ReadOrder(order)) {
     if (!levels.empty()) return;
     Log::Error("The level order can't be read, the built-in one is taken: " + std::string(order));
-    levels = ReadOrder(AbTestData().levels);
+    levels = ReadOrder(ICustomAbTestData().levels);
 }
 
-bool LevelGroups::CanBePlayed(std::string_view order) {
-    const std::vector<LevelInfo> listed = ReadOrder(order);
-    const auto exists = [](const LevelInfo& level) { return DataHub::Levels().GetCount(level.LevelType) > 0; };
-    return !listed.empty() && std::ranges::all_of(listed, exists);
-}
+bool LevelGroups::CanBePlayed(std::string_view order) { return !ReadOrder(order).empty(); }
 
 int LevelGroups::GetLevelIndex(int currentLevel) const { return std::max(0, currentLevel - 1) % GetLevelsCount(); }
 

@@ -15,7 +15,7 @@ class LevelGroups {
 public:
     // A text that can't be read is logged, and the built-in order is taken.
     explicit LevelGroups(std::string_view order);
-    // Whether it can be read, and the game has levels of all types that it names.
+    // Whether it can be read; the game has levels of every type.
     static bool CanBePlayed(std::string_view order);
 
     int GetLevelsCount() const { return static_cast<int>(levels.size()); }
