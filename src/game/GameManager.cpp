@@ -24,6 +24,7 @@
 #include "game/judges/JudgesController.h"
 #include "game/level/LevelController.h"
 #include "game/level/LightRotator.h"
+#include "game/level/modes/ModeController.h"
 #include "game/overrides/UaSquareCamera.h"
 #include "game/overrides/UaSquareCanvasScaler.h"
 #include "game/overrides/UaUpdateLevel.h"
@@ -36,6 +37,7 @@
 #include "services/country/ICountryRestrictionsService.h"
 #include "services/data/DataHub.h"
 #include "services/data/TargetsData.h"
+#include "services/data/levels/LevelDataInterfaces.h"
 #include "services/events/GameEvents.h"
 #include "services/fair/IFunFairDecorService.h"
 #include "services/fair/IFunFairVisualService.h"
@@ -237,9 +239,7 @@ bool GameManager::Enter(GameStateType next) {
         case GameStateType::Reset: Reset(); return false;
         case GameStateType::Grinding: return EnterGrinding();
         case GameStateType::ShootingGallery:
-            hub.ScreenService().ShowScreen(ActiveLevel()->MinigunShotModeController()
-                                               ? ScreenType::ShootingGalleryMinigun
-                                               : ScreenType::ShootingGallery);
+            hub.ScreenService().ShowScreen(ActiveLevel()->LevelData().GalleryScreen());
             break;
         case GameStateType::Result: EnterResult(); break;
         case GameStateType::Shop:
@@ -263,7 +263,7 @@ bool GameManager::EnterGrinding() {
     ServicesHub& hub = ServicesHub::Instance();
     const LevelController* level = ActiveLevel();
     // A boss gets another toy in the middle of its level.
-    const bool goesOn = level && gameState == GameStateType::ShootingGallery && level->BossModeController();
+    const bool goesOn = level && gameState == GameStateType::ShootingGallery && level->ModeController().HasAnotherToy();
     if (!goesOn) {
         if (hub.RouletteService().ShouldShowRouletteAutomatically()) {
             RequestGameState(GameStateType::Roulette);
@@ -308,8 +308,7 @@ void GameManager::ShowResultScreen() {
     if (!level || requestedGameState != GameStateType::Result) return;  // left while the judges were still at it
     ServicesHub& hub = ServicesHub::Instance();
     if (hub.RateUs().TryShowRateUs()) AdvertisingLockReasons::SetLockedForRateUs(true);
-    const bool isBonus = IsBonus(level->LevelInfo().LevelType);
-    hub.ScreenService().ShowScreen(isBonus ? ScreenType::Result_bonus : ScreenType::Result);
+    hub.ScreenService().ShowScreen(level->LevelData().ResultScreen());
 }
 
 }  // namespace Tambrel

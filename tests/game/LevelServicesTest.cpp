@@ -6,10 +6,14 @@
 #include "services/events/GameEvents.h"
 #include "services/player/ICurrencyService.h"
 #include "services/player/IPlayerDataService.h"
+#include "services/prefs/IPrefsService.h"
+#include "services/prefs/PrefsKeys.h"
 #include "services/scoring/IResultService.h"
 #include "services/scoring/IShootingService.h"
 
 #include <gtest/gtest.h>
+
+#include <limits>
 
 using namespace Engine;
 using namespace Tambrel;
@@ -62,6 +66,32 @@ TEST_F(LevelServicesTest, ABossEndsWithItsOwnEvents) {
     EXPECT_EQ(result->StarsReward(), 0);
     events->BossEvents.LevelWon.Raise();
     EXPECT_GT(result->StarsReward(), 0);
+}
+
+TEST_F(LevelServicesTest, KindsOfLevelsDiffer) {
+    struct Case {
+        const char* kind;
+        float damage;
+        int score;
+        bool endsWithTheShot;
+    };
+    const Case cases[] = {
+        {"default", 0, 7, true},  // the row is too short for this aim
+        {"bonus", 0, 7, true},     {"boss", 0.36f, 7, false}, {"minigun", std::numeric_limits<float>::max(), 7, false},
+        {"mortar", 0.9f, 7, true}, {"curves", 0, 6, true},
+    };
+    AbTestData::Instance().levels = "a1,b1,c1,d1,e1,f1";
+    for (int level = 0; const Case& c : cases) {
+        ServicesHub::Instance().PrefsService().SetInt(PrefsKeys::CurrentLevel, ++level);
+        result->Reset();
+        Grind(1);
+        Aim(AimZone::LightGreen1);
+        EXPECT_FLOAT_EQ(shooting->Damage(), c.damage) << c.kind;
+        EXPECT_EQ(result->OriginalScore(), c.score) << c.kind;
+        const int hammers = ServicesHub::Instance().CurrencyService().GetHammers();
+        events->ShootEvents.ShootFinished.Raise({});
+        EXPECT_EQ(ServicesHub::Instance().CurrencyService().GetHammers() > hammers, c.endsWithTheShot) << c.kind;
+    }
 }
 
 TEST_F(LevelServicesTest, AKeyCountsOncePerLevel) {

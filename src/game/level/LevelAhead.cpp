@@ -87,9 +87,7 @@ private:
     }
 
     static PathList RestOf(const ILevelData& level) {
-        const bool isMinigun = level.LevelType() == LevelType::Minigun;
-        return {Paths::Screens::Get(isMinigun ? ScreenType::ShootingGalleryMinigun : ScreenType::ShootingGallery),
-                Paths::Screens::Get(IsBonus(level.LevelType()) ? ScreenType::Result_bonus : ScreenType::Result),
+        return {Paths::Screens::Get(level.GalleryScreen()), Paths::Screens::Get(level.ResultScreen()),
                 Paths::Screens::Get(ScreenType::Grinding)};
     }
 

@@ -29,6 +29,15 @@ ENGINE_REGISTER(LevelController);
 LevelAnchors& LevelController::GetAnchors() const { return Need<LevelAnchors>(*this); }
 BossAnchors& LevelController::GetBossAnchors() const { return Need<BossAnchors>(*this); }
 
+ModeController& LevelController::ModeController() const { return Need<Tambrel::ModeController>(*this); }
+SingleShotModeController* LevelController::SingleShotModeController() const {
+    return Get<Tambrel::SingleShotModeController>();
+}
+BossModeController* LevelController::BossModeController() const { return Get<Tambrel::BossModeController>(); }
+MinigunShotModeController* LevelController::MinigunShotModeController() const {
+    return Get<Tambrel::MinigunShotModeController>();
+}
+
 std::shared_ptr<const GrindableAssetData> LevelController::GetGrindableData() const {
     return GrindingController().ActiveGrindable()->Data();
 }
@@ -58,19 +67,21 @@ void LevelController::AddMode() {
         case LevelType::Minigun: {
             AddJudges();
             auto& belt = Owner().Add<MinigunTargetsMoveController>();
-            minigunShotModeController = &Owner().Add<Tambrel::MinigunShotModeController>();
             startShootingGalleryCameraMode = ShootingGalleryCameraMode::StayNearCannon;
-            minigunShotModeController->Initialize(dynamic_cast<const MinigunLevelAssetData&>(*levelData), belt);
+            Owner().Add<Tambrel::MinigunShotModeController>().Initialize(
+                dynamic_cast<const MinigunLevelAssetData&>(*levelData), belt);
             break;
         }
         case LevelType::Boss:
-            bossModeController = &Owner().Add<Tambrel::BossModeController>();
-            bossModeController->Initialize(dynamic_cast<const IBossLevelData&>(*levelData));
+            Owner().Add<Tambrel::BossModeController>().Initialize(dynamic_cast<const IBossLevelData&>(*levelData));
             break;
-        default:
+        case LevelType::None:
+        case LevelType::Default:
+        case LevelType::Bonus:
+        case LevelType::Mortar:
+        case LevelType::ShotCurves:
             AddJudges();
-            singleShotModeController = &Owner().Add<Tambrel::SingleShotModeController>();
-            singleShotModeController->Initialize(*levelData);
+            Owner().Add<Tambrel::SingleShotModeController>().Initialize(*levelData);
     }
 }
 

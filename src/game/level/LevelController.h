@@ -15,6 +15,7 @@ class ILevelData;
 class JudgesController;
 class LevelAnchors;
 class MinigunShotModeController;
+class ModeController;
 class ShootingGalleryController;
 class SingleShotModeController;
 
@@ -41,10 +42,11 @@ public:
     Tambrel::ShootingGalleryController& ShootingGalleryController() const { return *shootingGalleryController; }
     Tambrel::JudgesController* JudgesController() const { return judgesController.Get(); }  // null: nobody judges
 
-    // Exactly one of these is there, and tells the kind of level.
-    Tambrel::SingleShotModeController* SingleShotModeController() const { return singleShotModeController.Get(); }
-    Tambrel::BossModeController* BossModeController() const { return bossModeController.Get(); }
-    Tambrel::MinigunShotModeController* MinigunShotModeController() const { return minigunShotModeController.Get(); }
+    Tambrel::ModeController& ModeController() const;
+    // The same one, or null when the level is played in another way.
+    Tambrel::SingleShotModeController* SingleShotModeController() const;
+    Tambrel::BossModeController* BossModeController() const;
+    Tambrel::MinigunShotModeController* MinigunShotModeController() const;
 
     LevelAnchors& GetAnchors() const;
     BossAnchors& GetBossAnchors() const;
@@ -61,9 +63,6 @@ private:
     Engine::Ref<Tambrel::GrindingController> grindingController;
     Engine::Ref<Tambrel::ShootingGalleryController> shootingGalleryController;
     Engine::Ref<Tambrel::JudgesController> judgesController;
-    Engine::Ref<Tambrel::SingleShotModeController> singleShotModeController;
-    Engine::Ref<Tambrel::BossModeController> bossModeController;
-    Engine::Ref<Tambrel::MinigunShotModeController> minigunShotModeController;
 };
 
 }  // namespace Tambrel

@@ -7,8 +7,7 @@
 #include "services/abtests/AbTestData.h"
 #include "services/data/DataHub.h"
 #include "services/data/JudgesData.h"
-#include "services/data/ShootingGalleryData.h"
-#include "services/data/levels/LevelAssets.h"
+#include "services/data/levels/LevelDataInterfaces.h"
 #include "services/events/GameEvents.h"
 #include "services/levels/ILevelService.h"
 #include "services/player/ICurrencyService.h"
@@ -56,9 +55,7 @@ void ResultService::CountAim(const AimFinishEventInfo& info) {
 }
 
 void ResultService::ScoreAim(AimZone zone, float ground) {
-    const bool picksCurve = levels.GetLevelInfo().LevelType == LevelType::ShotCurves;
-    originalScore = LevelScore::OfAim(ground, picksCurve ? LevelScore::CurveProgress(zone)
-                                                         : DataHub::ShootingGallery().GetTicketsRewardProgress(zone));
+    originalScore = LevelScore::OfAim(ground, levels.GetLevelInfo().LevelData()->AimProgress(zone));
 
     const JudgesData& judges = DataHub::Judges();
     Random& random = Random::Shared();
@@ -77,23 +74,14 @@ void ResultService::CollectKey(const ShootGrindableHitInfo& info) {
     player.WriteKeyEarnLatestLevel();
 }
 
-// Bosses and minigun levels go on after a shot and end with events of their own.
 void ResultService::FinishSingleShot(const ShootFinishEventInfo&) {
-    const LevelType type = levels.GetLevelInfo().LevelType;
-    if (type != LevelType::Boss && type != LevelType::Minigun) Win();
-}
-
-float ResultService::LevelProgress() const {
-    const auto level = levels.GetLevelInfo().LevelData();
-    if (const auto* minigun = dynamic_cast<const MinigunLevelAssetData*>(level.get())) {
-        return LevelScore::OfMinigunLevel(minigun->minigunTargetsNeedDestroy, static_cast<int>(aims.size()));
-    }
-    return LevelScore::OfLevel(grindProgress, aims);
+    if (levels.GetLevelInfo().LevelData()->EndsWithFirstShot()) Win();
 }
 
 void ResultService::GiveRewards(bool isWin) {
     const int judges = std::accumulate(judgesScores.begin(), judgesScores.end(), 0);
-    starsReward = isWin ? LevelScore::StarsFor(LevelProgress(), judges) : 0;
+    const auto level = levels.GetLevelInfo().LevelData();
+    starsReward = isWin ? LevelScore::StarsFor(level->LevelProgress(grindProgress, aims), judges) : 0;
     ticketsReward = starsReward * (AbTestData::Instance().levelRewardTickets / MaxStars);
     currency.EarnStars(starsReward);
     currency.EarnHammers(starsReward);

@@ -40,7 +40,6 @@ private:
     void Win() { GiveRewards(true); }
     void Lose() { GiveRewards(false); }
     void GiveRewards(bool isWin);
-    float LevelProgress() const;
 
     ILevelService& levels;
     ICurrencyService& currency;

@@ -6,9 +6,6 @@
 #include "services/data/levels/LevelDataInterfaces.h"
 #include "services/events/GameEvents.h"
 #include "services/levels/ILevelService.h"
-#include "services/scoring/LevelScore.h"
-
-#include <limits>
 
 namespace Tambrel {
 
@@ -20,15 +17,8 @@ ShootingService::ShootingService(ILevelService& levels, IGameEventService& event
 }
 
 float ShootingService::DamageOf(AimZone zone) const {
-    const LevelInfo level = levels.GetLevelInfo();
-    switch (level.LevelType) {
-        case LevelType::Boss: return dynamic_cast<const IBossLevelData&>(*level.LevelData()).GetDamageByZone(zone);
-        case LevelType::Minigun: return std::numeric_limits<float>::max();
-        case LevelType::Mortar: return LevelScore::MortarDamageOf(correctProgress, zone);
-        default:
-            return LevelScore::DamageOf(correctProgress, zone, TargetsCount(),
-                                        AbTestData::Instance().cannonShotDamageMultiplier);
-    }
+    return levels.GetLevelInfo().LevelData()->DamageOf(correctProgress, zone, TargetsCount(),
+                                                       AbTestData::Instance().cannonShotDamageMultiplier);
 }
 
 int ShootingService::TargetsCount() const {

@@ -103,33 +103,36 @@ void Check(const LevelAssetData& level, const Report& report) {
     if (level.commonLevelData.environmentType == EnvironmentType::None) {
         report("", "commonLevelData.environmentType", "A level needs a place.");
     }
-    if (const auto* own = dynamic_cast<const ILevelGrindableTypeProvider*>(&level);
-        own && own->LevelGrindableType() == GrindableType::None) {
-        report("", "grindableType", "A level of this type needs a toy of its own.");
+}
+
+void Check(const OtherWorldLevelAssetData& level, const Report& report) {
+    if (level.grindableType != GrindableType::None) return;
+    report("", "grindableType", "A level of this type needs a toy of its own.");
+}
+
+void Check(const MinigunLevelAssetData& level, const Report& report) {
+    const int needed = level.minigunTargetsNeedDestroy;
+    if (needed >= 1 && needed <= level.minigunTargetsSpawn) return;
+    report("", "minigunTargetsNeedDestroy", "It must be at least 1 and at most as many as there are targets.");
+}
+
+void Check(const MortarLevelAssetData& level, const Report& report) {
+    MustHaveAll(level.mortarAimToRotation, "mortarAimToRotation", report);
+}
+
+void Check(const BossLevelAssetData& level, const Report& report) {
+    MustHaveAll(level.damages, "damages", report);
+    if (GetTypeSet(level.bossTargetType) != TargetTypeSet::Boss) {
+        report("", "bossTargetType", NameOf(level.bossTargetType) + " is no boss.");
     }
-    if (const auto* minigun = dynamic_cast<const MinigunLevelAssetData*>(&level)) {
-        const int needed = minigun->minigunTargetsNeedDestroy;
-        if (needed < 1 || needed > minigun->minigunTargetsSpawn) {
-            report("", "minigunTargetsNeedDestroy", "It must be at least 1 and at most as many as there are targets.");
-        }
-    }
-    if (const auto* mortar = dynamic_cast<const MortarLevelAssetData*>(&level)) {
-        MustHaveAll(mortar->mortarAimToRotation, "mortarAimToRotation", report);
-    }
-    if (const auto* boss = dynamic_cast<const BossLevelAssetData*>(&level)) {
-        MustHaveAll(boss->damages, "damages", report);
-        if (GetTypeSet(boss->bossTargetType) != TargetTypeSet::Boss) {
-            report("", "bossTargetType", NameOf(boss->bossTargetType) + " is no boss.");
-        }
-        if (boss->grindables.empty()) report("", "grindables", "Nobody can beat a boss with nothing.");
-        if (boss->commonLevelData.judges) report("", "commonLevelData.judges", "Bosses have no jury.");
-    }
-    if (const auto* curves = dynamic_cast<const ShotCurvesLevelAssetData*>(&level)) {
-        const auto count = static_cast<int>(curves->ShotCurvePaths().size());
-        if (curves->shotCurveCorrectIndex < 0 || curves->shotCurveCorrectIndex >= count) {
-            report("", "shotCurveCorrectIndex", "There is no such curve in the set.");
-        }
-    }
+    if (level.grindables.empty()) report("", "grindables", "Nobody can beat a boss with nothing.");
+    if (level.commonLevelData.judges) report("", "commonLevelData.judges", "Bosses have no jury.");
+}
+
+void Check(const ShotCurvesLevelAssetData& level, const Report& report) {
+    const auto count = static_cast<int>(level.ShotCurvePaths().size());
+    if (level.shotCurveCorrectIndex >= 0 && level.shotCurveCorrectIndex < count) return;
+    report("", "shotCurveCorrectIndex", "There is no such curve in the set.");
 }
 
 void Check(const GrindablesData& toys, const Report& report) {
@@ -235,9 +238,10 @@ bool AddRulesFor(bool (*addRule)(ContentCheck::Rule)) {
 }
 
 const bool areRulesAdded =
-    AddRulesFor<ShootingGalleryData, CameraData, JudgesData, LevelAssetData, GrindablesData, GrindableAssetData,
-                TargetsData, ChestsData, MetaShopData, PowerMeterData, RouletteData, FunFairData>(
-        &ContentCheck::AddVitalRule) &&
+    AddRulesFor<ShootingGalleryData, CameraData, JudgesData, LevelAssetData, OtherWorldLevelAssetData,
+                MinigunLevelAssetData, MortarLevelAssetData, BossLevelAssetData, ShotCurvesLevelAssetData,
+                GrindablesData, GrindableAssetData, TargetsData, ChestsData, MetaShopData, PowerMeterData, RouletteData,
+                FunFairData>(&ContentCheck::AddVitalRule) &&
     AddRulesFor<LevelsData, ShopData>(&ContentCheck::AddRule);  // these load all that they list
 
 }  // namespace

@@ -2,7 +2,7 @@
 
 #include "game/GameManager.h"
 #include "game/level/LevelController.h"
-#include "game/level/modes/BossModeController.h"
+#include "game/level/modes/ModeController.h"
 #include "services/ads/RewardedVideoPlacements.h"
 #include "services/data/DataHub.h"
 #include "services/data/MetaShopData.h"
@@ -52,10 +52,8 @@ LevelExitServiceImpl::LevelExitServiceImpl(IGameEventService& events, ICurrencyS
 }
 
 bool LevelExitServiceImpl::DisposeActiveLevelBlock() {
-    if (const LevelController* level = levels.ActiveLevel()) {
-        const BossModeController* boss = level->BossModeController();
-        if (!boss || boss->IsTargetDestroyed()) trophies.TryReceiveTrophy(level->TrophyType());
-    }
+    const LevelController* level = levels.ActiveLevel();
+    if (level && level->ModeController().IsWon()) trophies.TryReceiveTrophy(level->TrophyType());
     levels.DisposeActiveLevel();
     return false;
 }

@@ -34,6 +34,9 @@ namespace Tambrel {
 ENGINE_REGISTER(BossModeController);
 
 int BossModeController::GetGrindablesCount() const { return static_cast<int>(levelData->GetGrindables().size()); }
+bool BossModeController::HasAnotherToy() const {
+    return GetFinishedGrindablesCount() < GetGrindablesCount() + (wasExtraTryUsed ? 1 : 0);
+}
 float BossModeController::GetLaunchingShootingSectorAngleDeg() const {
     return shootingSectorsAnglesDeg.at(static_cast<size_t>(launchingIndex));
 }
@@ -124,10 +127,9 @@ void BossModeController::PutGrindableIntoRack() {
 }
 
 void BossModeController::ActivateGrindableIfNeeded() {
-    const int next = GetFinishedGrindablesCount();
-    if (next >= GetGrindablesCount()) return LoadGrindableToCannonIfNeeded();
+    if (!HasAnotherToy()) return LoadGrindableToCannonIfNeeded();
     const auto wanted = ServicesHub::Instance().UaService().Levels().TryGetUaGrindableType();
-    const GrindableType planned = levelData->GetGrindables()[static_cast<size_t>(next)];
+    const GrindableType planned = levelData->GetGrindables()[grindables.size()];
     Need<LevelController>(*this).GrindingController().CreateGrindable(wanted.value_or(planned));
 }
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
-#include "engine/scene/Component.h"
 #include "game/level/LevelFinisher.h"
 #include "game/level/modes/GrindableInCannonMotion.h"
+#include "game/level/modes/ModeController.h"
 #include "game/level/modes/SlowMotionHelper.h"
 #include "game/shooting/targets/TargetsInfo.h"
 
@@ -16,14 +16,16 @@ struct BossExtraTryResult;
 struct TargetApproachingInfo;
 
 // Grind several toys, then shoot them one after the other at a boss. Whoever runs out of them may be offered one more.
-class BossModeController final : public Engine::Component {
+class BossModeController final : public ModeController {
 public:
-    static void Describe(Engine::Describer<BossModeController>& type) { type.Base<Component>(); }
+    static void Describe(Engine::Describer<BossModeController>& type) { type.Base<ModeController>(); }
 
     void Initialize(const IBossLevelData& bossData);  // once; the first toy is there afterwards. The data stays theirs
 
     const IBossLevelData& LevelData() const { return *levelData; }
-    ITargetsInfoFactory& TargetsFactory() const { return *targetsFactory; }
+    ITargetsInfoFactory& TargetsFactory() const override { return *targetsFactory; }
+    bool HasAnotherToy() const override;
+    bool IsWon() const override { return isTargetDestroyed; }
 
     int GetGrindablesCount() const;  // to be ground, without the extra one
     int GetFinishedGrindablesCount() const { return static_cast<int>(grindables.size()); }

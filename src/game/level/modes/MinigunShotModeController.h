@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
-#include "engine/scene/Component.h"
 #include "game/level/LevelFinisher.h"
 #include "game/level/modes/MinigunShotsPool.h"
+#include "game/level/modes/ModeController.h"
 #include "game/level/modes/SingleGrindModeController.h"
 
 #include <optional>
@@ -13,9 +13,9 @@ class MinigunLevelAssetData;
 class MinigunTargetsMoveController;
 
 // Grind one toy, then hold the finger down: copies of it fly at a moving row until enough targets are broken.
-class MinigunShotModeController final : public Engine::Component {
+class MinigunShotModeController final : public ModeController {
 public:
-    static void Describe(Engine::Describer<MinigunShotModeController>& type) { type.Base<Component>(); }
+    static void Describe(Engine::Describer<MinigunShotModeController>& type) { type.Base<ModeController>(); }
 
     // Once; the toy is there afterwards. The data stays the caller's.
     void Initialize(const MinigunLevelAssetData& levelData, MinigunTargetsMoveController& belt);
@@ -24,6 +24,7 @@ public:
     int TargetsNeedDestroy() const;
     int NumberShots() const { return numberShots; }
     const Tambrel::SingleGrindModeController& SingleGrindModeController() const { return *singleGrind; }
+    ITargetsInfoFactory& TargetsFactory() const override { return SingleGrindModeController().TargetsFactory(); }
 
 private:
     void OnEnable() override;

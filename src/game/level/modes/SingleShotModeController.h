@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/scene/Component.h"
 #include "game/level/LevelFinisher.h"
+#include "game/level/modes/ModeController.h"
 #include "game/level/modes/SingleGrindModeController.h"
 #include "game/level/modes/SlowMotionHelper.h"
 
@@ -12,13 +12,14 @@ struct ShootFinishEventInfo;
 struct ShootGrindableHitInfo;
 
 // Grind one toy, shoot it once: how most levels are played.
-class SingleShotModeController final : public Engine::Component {
+class SingleShotModeController final : public ModeController {
 public:
-    static void Describe(Engine::Describer<SingleShotModeController>& type) { type.Base<Component>(); }
+    static void Describe(Engine::Describer<SingleShotModeController>& type) { type.Base<ModeController>(); }
 
     void Initialize(const ILevelData& levelData);  // once; the toy is there afterwards
 
     const Tambrel::SingleGrindModeController& SingleGrindModeController() const { return *singleGrind; }
+    ITargetsInfoFactory& TargetsFactory() const override { return SingleGrindModeController().TargetsFactory(); }
 
 private:
     void OnEnable() override;

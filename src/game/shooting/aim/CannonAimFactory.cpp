@@ -22,8 +22,12 @@ IAimController& CannonAimFactory::Create(Transform& parent, const LevelControlle
             aim.Initialize(dynamic_cast<CurveShotPhysics&>(shot));
             return aim;
         }
-        default: return cannon.Add<DefaultAimController>();
+        case LevelType::None:
+        case LevelType::Default:
+        case LevelType::Bonus:
+        case LevelType::Minigun: break;
     }
+    return cannon.Add<DefaultAimController>();
 }
 
 }  // namespace Tambrel

@@ -19,8 +19,13 @@ IShotPhysics& ShotPhysicsFactory::Create(LevelType levelType, GrindableRoot& toy
     switch (levelType) {
         case LevelType::Mortar: return Create<MortarShotPhysics>(toy, root);
         case LevelType::ShotCurves: return Create<CurveShotPhysics>(toy, root);
-        default: return Create<CannonShotPhysics>(toy, root);
+        case LevelType::None:
+        case LevelType::Default:
+        case LevelType::Bonus:
+        case LevelType::Boss:
+        case LevelType::Minigun: break;
     }
+    return Create<CannonShotPhysics>(toy, root);
 }
 
 }  // namespace Tambrel

@@ -1,9 +1,7 @@
 #include "game/shooting/targets/TargetsInfo.h"
 
 #include "game/level/LevelController.h"
-#include "game/level/modes/BossModeController.h"
-#include "game/level/modes/MinigunShotModeController.h"
-#include "game/level/modes/SingleShotModeController.h"
+#include "game/level/modes/ModeController.h"
 
 #include <algorithm>
 
@@ -12,14 +10,7 @@ using namespace Engine;
 namespace Tambrel {
 
 TargetsInfo TargetsInfo::CreateFromLevel(const LevelController& level) {
-    if (const auto* single = level.SingleShotModeController()) {
-        return single->SingleGrindModeController().TargetsFactory().CreateTargets();
-    }
-    if (const auto* boss = level.BossModeController()) return boss->TargetsFactory().CreateTargets();
-    if (const auto* minigun = level.MinigunShotModeController()) {
-        return minigun->SingleGrindModeController().TargetsFactory().CreateTargets();
-    }
-    throw InvalidOperation(level.Name() + " is played in no way that has targets.");
+    return level.ModeController().TargetsFactory().CreateTargets();
 }
 
 bool TargetsInfo::MakeNext() const {

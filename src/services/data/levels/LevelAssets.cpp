@@ -1,6 +1,9 @@
 #include "services/data/levels/LevelAssets.h"
 
 #include "services/assets/Paths.h"
+#include "services/data/DataHub.h"
+#include "services/data/ShootingGalleryData.h"
+#include "services/scoring/LevelScore.h"
 
 using namespace Engine;
 
@@ -22,6 +25,18 @@ void TargetsSequenceLevelData::Describe(Describer<TargetsSequenceLevelData>& typ
 void LevelAssetData::Describe(Describer<LevelAssetData>& type) {
     type.Base<DataAsset>().Base<ILevelData>();
     type.Field("commonLevelData", &LevelAssetData::commonLevelData);
+}
+
+float LevelAssetData::DamageOf(float grindProgress, AimZone zone, int targetsCount, float multiplier) const {
+    return LevelScore::DamageOf(grindProgress, zone, targetsCount, multiplier);
+}
+
+float LevelAssetData::AimProgress(AimZone zone) const {
+    return DataHub::ShootingGallery().GetTicketsRewardProgress(zone);
+}
+
+float LevelAssetData::LevelProgress(const std::vector<float>& grindProgress, const std::vector<AimZone>& aims) const {
+    return LevelScore::OfLevel(grindProgress, aims);
 }
 
 void OtherWorldLevelAssetData::Describe(Describer<OtherWorldLevelAssetData>& type) {
@@ -62,11 +77,19 @@ void MinigunLevelAssetData::Describe(Describer<MinigunLevelAssetData>& type) {
 }
 ENGINE_REGISTER(MinigunLevelAssetData);
 
+float MinigunLevelAssetData::LevelProgress(const std::vector<float>&, const std::vector<AimZone>& aims) const {
+    return LevelScore::OfMinigunLevel(minigunTargetsNeedDestroy, static_cast<int>(aims.size()));
+}
+
 void MortarLevelAssetData::Describe(Describer<MortarLevelAssetData>& type) {
     type.Base<OtherWorldLevelAssetData>();
     type.Field("mortarAimToRotation", &MortarLevelAssetData::mortarAimToRotation);
 }
 ENGINE_REGISTER(MortarLevelAssetData);
+
+float MortarLevelAssetData::DamageOf(float grindProgress, AimZone zone, int, float) const {
+    return LevelScore::MortarDamageOf(grindProgress, zone);
+}
 
 void ShotCurvesSetAssetData::Describe(Describer<ShotCurvesSetAssetData>& type) {
     type.Base<DataAsset>();
@@ -92,5 +115,7 @@ ENGINE_REGISTER(ShotCurvesLevelAssetData);
 std::vector<std::string> ShotCurvesLevelAssetData::ShotCurvePaths() const {
     return shotCurvesSet ? shotCurvesSet->CurvePathsLeftToRight() : std::vector<std::string>();
 }
+
+float ShotCurvesLevelAssetData::AimProgress(AimZone zone) const { return LevelScore::CurveProgress(zone); }
 
 }  // namespace Tambrel

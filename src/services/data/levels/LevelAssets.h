@@ -1,14 +1,23 @@
 #pragma once
 #include "services/data/levels/LevelDataInterfaces.h"
 
+#include <limits>
+
 // A level is a file under content/Data/Levels; its class says how it is played.
 namespace Tambrel {
 
-// What every level's file holds.
+// What every level's file holds, and the rules of most kinds.
 class LevelAssetData : public Engine::DataAsset, public ILevelData {
 public:
     static void Describe(Engine::Describer<LevelAssetData>& type);
     const Tambrel::CommonLevelData& CommonLevelData() const override { return commonLevelData; }
+    ScreenType GalleryScreen() const override { return ScreenType::ShootingGallery; }
+    ScreenType ResultScreen() const override { return ScreenType::Result; }
+    bool EndsWithFirstShot() const override { return true; }
+    bool ShowsNewTarget() const override { return true; }
+    float DamageOf(float grindProgress, AimZone zone, int targetsCount, float multiplier) const override;
+    float AimProgress(AimZone zone) const override;
+    float LevelProgress(const std::vector<float>& grindProgress, const std::vector<AimZone>& aims) const override;
 
     Tambrel::CommonLevelData commonLevelData;
 };
@@ -17,6 +26,8 @@ public:
 class OtherWorldLevelAssetData : public LevelAssetData, public ISkyboxProvider, public ILevelGrindableTypeProvider {
 public:
     static void Describe(Engine::Describer<OtherWorldLevelAssetData>& type);
+    ScreenType ResultScreen() const override { return ScreenType::Result_bonus; }
+    bool ShowsNewTarget() const override { return false; }  // it has its own
     std::shared_ptr<Engine::Material> GetSkyboxMaterial() const override { return skyboxMaterial; }
     GrindableType LevelGrindableType() const override { return grindableType; }
 
@@ -53,6 +64,8 @@ class BossLevelAssetData final : public LevelAssetData, public IBossLevelData {
 public:
     static void Describe(Engine::Describer<BossLevelAssetData>& type);
     Tambrel::LevelType LevelType() const override { return Tambrel::LevelType::Boss; }
+    bool EndsWithFirstShot() const override { return false; }
+    float DamageOf(float, AimZone zone, int, float) const override { return GetDamageByZone(zone); }
     const std::vector<GrindableType>& GetGrindables() const override { return grindables; }
     GrindableType GetExtraTryGrindable() const override { return extraGrindableType; }
     TargetType GetBossTargetType() const override { return bossTargetType; }
@@ -73,6 +86,10 @@ class MinigunLevelAssetData final : public OtherWorldLevelAssetData {
 public:
     static void Describe(Engine::Describer<MinigunLevelAssetData>& type);
     Tambrel::LevelType LevelType() const override { return Tambrel::LevelType::Minigun; }
+    ScreenType GalleryScreen() const override { return ScreenType::ShootingGalleryMinigun; }
+    bool EndsWithFirstShot() const override { return false; }
+    float DamageOf(float, AimZone, int, float) const override { return std::numeric_limits<float>::max(); }
+    float LevelProgress(const std::vector<float>&, const std::vector<AimZone>& aims) const override;
 
     int minigunTargetsSpawn = 20;
     int minigunTargetsNeedDestroy = 3;  // then the level is won
@@ -85,6 +102,7 @@ class MortarLevelAssetData final : public OtherWorldLevelAssetData {
 public:
     static void Describe(Engine::Describer<MortarLevelAssetData>& type);
     Tambrel::LevelType LevelType() const override { return Tambrel::LevelType::Mortar; }
+    float DamageOf(float grindProgress, AimZone zone, int, float) const override;
 
     Engine::Dictionary<AimZone, float> mortarAimToRotation;  // how steep the barrel stands, in degrees
 };
@@ -103,6 +121,7 @@ class ShotCurvesLevelAssetData final : public LevelAssetData, public IShotCurves
 public:
     static void Describe(Engine::Describer<ShotCurvesLevelAssetData>& type);
     Tambrel::LevelType LevelType() const override { return Tambrel::LevelType::ShotCurves; }
+    float AimProgress(AimZone zone) const override;
     std::vector<std::string> ShotCurvePaths() const override;
     int ShotCurveCorrectIndex() const override { return shotCurveCorrectIndex; }
 

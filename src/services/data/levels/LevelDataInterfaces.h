@@ -6,6 +6,7 @@
 #include "services/levels/LevelType.h"
 #include "services/levels/ShootingGalleryCameraMode.h"
 #include "services/scoring/AimZone.h"
+#include "services/screens/ScreenType.h"
 
 // The sides of a level's data. Each part of the game asks for the side that it needs:
 //
@@ -29,9 +30,20 @@ public:
     virtual const Tambrel::CommonLevelData& CommonLevelData() const = 0;
 };
 
+// What kinds of levels do differently, the level itself tells.
 class ILevelData : public ICommonLevelDataProvider {
 public:
     virtual Tambrel::LevelType LevelType() const = 0;
+
+    virtual ScreenType GalleryScreen() const = 0;
+    virtual ScreenType ResultScreen() const = 0;
+    virtual bool EndsWithFirstShot() const = 0;  // the others tell their end themselves
+    virtual bool ShowsNewTarget() const = 0;     // one that the player has just unlocked joins the row
+
+    // How much one shot can break, what an aim is worth, and how well the whole level went. Progress runs from 0 to 1.
+    virtual float DamageOf(float grindProgress, AimZone zone, int targetsCount, float multiplier) const = 0;
+    virtual float AimProgress(AimZone zone) const = 0;
+    virtual float LevelProgress(const std::vector<float>& grindProgress, const std::vector<AimZone>& aims) const = 0;
 };
 
 class ISkyboxProvider {

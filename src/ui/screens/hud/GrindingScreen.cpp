@@ -62,13 +62,9 @@ void GrindingScreen::OnDisable() {
     grindFinished.End();
 }
 
-const BossModeController* GrindingScreen::BossMode() const {
-    const LevelController* level = levelService->ActiveLevel();
-    return level ? level->BossModeController() : nullptr;
-}
-
 bool GrindingScreen::WasExtraTryUsed() const {
-    const BossModeController* boss = BossMode();
+    const LevelController* level = levelService->ActiveLevel();
+    const BossModeController* boss = level ? level->BossModeController() : nullptr;
     return boss && boss->WasExtraTryUsed();
 }
 
@@ -119,11 +115,10 @@ void GrindingScreen::OnFirstTouch() {
     });
 }
 
-// On a boss level the bar stays for the next toy. The mode has counted this one already.
+// The bar stays for the next toy. The mode has counted this one already.
 void GrindingScreen::OnGrindFinished(const GrindFinishEventInfo&) {
-    const BossModeController* boss = BossMode();
-    if (boss && !boss->WasExtraTryUsed() && boss->GetFinishedGrindablesCount() != boss->GetGrindablesCount()) return;
-    SetProgressBarActive(false, true);
+    const LevelController* level = levelService->ActiveLevel();
+    if (!level || !level->ModeController().HasAnotherToy()) SetProgressBarActive(false, true);
 }
 
 }  // namespace Tambrel

@@ -12,7 +12,6 @@ class CanvasGroup;
 
 namespace Tambrel {
 
-class BossModeController;
 class IGameEventService;
 class ILevelService;
 struct GrindFinishEventInfo;
@@ -36,7 +35,6 @@ private:
     void OnGrindFinished(const GrindFinishEventInfo&);
 
     std::vector<Engine::Ref<Engine::CanvasGroup>> AllMenuPanels() const;
-    const BossModeController* BossMode() const;  // null on other levels
     bool WasExtraTryUsed() const;
 
     // Set in the template

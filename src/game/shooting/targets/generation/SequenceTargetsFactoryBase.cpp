@@ -43,8 +43,7 @@ void ShowNewTarget(TargetRowPlan& row) {
         unlocked = &ShopUnlockObserver::Create("StraightLineTargetsFactory");
         return;
     }
-    const LevelType level = ServicesHub::Instance().LevelService().ActiveLevel()->LevelInfo().LevelType;
-    if (level != LevelType::Default && level != LevelType::ShotCurves) return;
+    if (!ServicesHub::Instance().LevelService().ActiveLevel()->LevelData().ShowsNewTarget()) return;
     const std::vector<ShopItem*> targets = unlocked->GetUnlockedItems(InventoryItemType::Target);
     if (!targets.empty()) row.Show(targets.front()->InventoryItem.AsTarget());
     unlocked->Clear();
