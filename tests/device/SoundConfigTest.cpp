@@ -42,7 +42,7 @@ TEST(SoundConfigsHolder, HasEverySound) {
     ASSERT_TRUE(holder);
 
     // Read from the source, so that no key can be forgotten here.
-    std::ifstream source("src/game/meta/sounds/AudioKeys.h");
+    std::ifstream source("src/game/sounds/AudioKeys.h");
     const std::string keys{std::istreambuf_iterator(source), {}};
     const std::vector<std::string> quoted = Split(keys, '"');
     ASSERT_GT(quoted.size(), 1u);
