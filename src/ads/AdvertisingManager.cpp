@@ -123,7 +123,8 @@ bool AdvertisingManager::IsCrossPromoAvailable() const {
 }
 
 bool AdvertisingManager::IsInterstitialDelayEnded() const {
-    return Time::SinceLaunch() - lastFullScreenCloseTime >= InGameAdvertisingAbTestData().delayBetweenInterstitials;
+    return Time::SinceLaunchWithBackground() - lastFullScreenCloseTime >=
+           InGameAdvertisingAbTestData().delayBetweenInterstitials;
 }
 
 float AdvertisingManager::InactivityTime() const {
@@ -183,7 +184,7 @@ void AdvertisingManager::Controller_OnAdShow(AdModule module, AdActionResultType
 void AdvertisingManager::Controller_OnAdHide(AdModule module, AdActionResultType result, Text errorText, Text adId) {
     BaseAdvertisingManager::Controller_OnAdHide(module, result, errorText, adId);
     if (!IsFullScreen(module)) return;
-    lastFullScreenCloseTime = Time::SinceLaunch();
+    lastFullScreenCloseTime = Time::SinceLaunchWithBackground();
     MuteForAd(false);
 }
 

@@ -70,7 +70,7 @@ private:
     std::shared_ptr<Tambrel::ICrossPromoAdvertisingAbTestData> crossPromoAdvertisingAbTestData;
     AdsRewardedVideoPlacementsController adsRewardedVideoPlacementsController{{}};
 
-    // Seconds since the launch, not a date: the player can set the phone's clock.
+    // On the launch's clock, and no date: the player can set the phone's.
     double lastFullScreenCloseTime = -std::numeric_limits<double>::infinity();
     int interstitialTimesShown = 0;  // in this run, cross-promotion included
     bool isInitializeRequested = false;

@@ -118,6 +118,7 @@ TEST(PromoAbData, AManifestReplacesTheWindowsPlacements) {
     EXPECT_EQ(window.windowPosition, unsetPosition);
     EXPECT_EQ(window.footer.alignment, Alignment::LowerRight);
     EXPECT_THROW(CrossPromoAbTestData({Placement::InGame, Placement::MainMenu, Placement::InGame}), ArgumentError);
+    EXPECT_THROW(FillFromJsonText(data, R"({"xPromoInterstitialCloseButtonShowDelay": 3600})"), FormatError);
 }
 
 TEST_F(PromoClient, TheWaterfallGoesRoundByPriorityAndLeavesOutInstalledGames) {
@@ -167,6 +168,14 @@ TEST_F(PromoClient, TriesAgainAtGrowingIntervalsAndSaysWhoAsks) {
                   "?campaign=summer%20sale&width=540&height=960&idfv=&idKey=advertising_id&idValue=" +
                   *Application::AdvertisingId() + "&DeviceId="),
               std::string::npos);
+}
+
+TEST_F(PromoClient, AServerThatHangsIsAskedAgain) {
+    server.StaySilent(PromoServer::configuration);
+    client->patienceSeconds = 0.1f;
+    client->Connect();
+    ASSERT_TRUE(StepUntil(runtime, [&] { return server.CountOf(PromoServer::configuration) == 2; }));
+    EXPECT_EQ(client->Status(), ConnectionStatus::Connecting);
 }
 
 TEST_F(PromoClient, TheCredentialsGoToTheServerAlone) {

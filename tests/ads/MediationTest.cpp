@@ -93,6 +93,9 @@ TEST_F(MediationTest, UnderAnAdTheGameHasNeitherTimeNorFingersAndItsRevenueIsRep
     service->Initialize();
     runtime.StepFor(1, 0.1f);
 
+    int delay = 0;
+    interstitial.OnAdShow().Add([&](auto&, auto, auto, int milliseconds, auto...) { delay = milliseconds; });
+    runtime.StandStill(3600);
     interstitial.ShowInterstitial("result");
     const double before = Time::Now();
     Input::Inject(0, TouchPhase::Began, {5, 500});
@@ -105,6 +108,7 @@ TEST_F(MediationTest, UnderAnAdTheGameHasNeitherTimeNorFingersAndItsRevenueIsRep
     sdk->ShownAd()->CloseButton()->Click();
     runtime.Step();
     EXPECT_GT(Time::Now(), before);
+    EXPECT_NEAR(delay, 3'600'500, 500);
     EXPECT_EQ(record, R"({"ad_format":"Interstitial","country_code":"US","id":"Interstitial",)"
                       R"("max_ad_unit_id":"inter_main","network_name":"House","revenue":"0.006","placement":"result",)"
                       R"("network_placement":"house_interstitial","app_version":")" +

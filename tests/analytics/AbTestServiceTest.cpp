@@ -86,12 +86,17 @@ TEST_F(AbTestServiceTest, TheGroupIsDrawnOnceAndKeptUntilItsTestEnds) {
     EXPECT_EQ(LaunchWith(200, ManifestWith(5, "B", 9)), "B 5 7, config_change v5_default");
     EXPECT_EQ(LaunchWith(200, ManifestWith(5, "C", 9)), "hardcoded 5 4, ab_test_exit, config_change v5_default");
     EXPECT_EQ(LaunchWith(200, ManifestWith(5, "B", 9)), "hardcoded 5 4");
+
+    EXPECT_EQ(LaunchWith(400, ""), "hardcoded 5 4");
+    EXPECT_EQ(LaunchWith(200, ManifestWith(6)), "hardcoded 6 4, config_change v6_default");
+    EXPECT_EQ(server.Requests().back().Header("If-None-Match"), "\"\"") << "the tag may have been to blame";
 }
 
 TEST_F(AbTestServiceTest, NoBadAnswerCostsWhatIsStored) {
     const std::string deep = std::string(100'000, '[') + std::string(100'000, ']');
     const std::string nearlyTooDeep = std::string(197, '[') + std::string(197, ']');
     const std::pair<int, std::string> answers[] = {
+        {200, R"({"config": {"Data": {"unknown": ")" + std::string(300'000, 'x') + R"("}}})"},
         {200, "<html>"},
         {200, ""},
         {200, "null"},
@@ -106,6 +111,7 @@ TEST_F(AbTestServiceTest, NoBadAnswerCostsWhatIsStored) {
     LaunchWith(200, ManifestWith(2, "B", 7));
     for (const auto& [status, body] : answers) EXPECT_EQ(LaunchWith(status, body), "B 2 7") << body.substr(0, 50);
     EXPECT_EQ(server.Requests().size(), 1 + std::size(answers) + 1) << "only the server's error is tried again";
+    EXPECT_TRUE(log.Contains("The A/B manifest of " + server.Address() + " can't be read: "));
     LaunchWith(304, "");
     EXPECT_TRUE(hasRemoteModel);
 }
@@ -189,8 +195,8 @@ TEST(AbTestService, StartsOnceAndGivesOnlyWhatItHas) {
 TEST(AbTestGroups, FillByTheirShares) {
     Runtime runtime;
     LogCapture log;
-    const auto model = FromJsonText<AbTestManifestModel>(R"({"ab_test": {"percent": 50, "data": {
-        "A": {"distributionPercent": 60}, "B": {"distributionPercent": 10}, "C": {"distributionPercent": 20},
+    const auto model = FromJsonText<AbTestManifestModel>(R"({"ab_test": {"percent": 49.7, "data": {
+        "A": {"distributionPercent": 60.3}, "B": {"distributionPercent": 10}, "C": {"distributionPercent": 20},
         "none": {}, "negative": {"distributionPercent": -5}, "wordy": {"distributionPercent": "all"}, "bare": 5}}})");
     std::map<std::string, int> players;
     for (int i = 0; i < 10'000; ++i) ++players[model.ToManifest().AbTestGroupName()];

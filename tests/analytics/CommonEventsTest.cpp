@@ -36,14 +36,15 @@ TEST(CommonEvents, CountersReportOnlyTheirMilestones) {
 TEST(CommonEvents, AnImpressionIsAConversionWhenItsRevenueIsBelievable) {
     AnalyticsRun run;
     run.Start();
-    CommonEvents::SendImpressionData("max", R"({"network_name": "net", "ad_format": "REWARDED", "revenue": "0.5"})",
+    CommonEvents::SendImpressionData("max", R"({"network_name": "net", "ad_format": "REWARDED", "revenue": "0.5",
+                                                "network_placement": null})",
                                      "u", 0.5f);
     CommonEvents::SendImpressionData("max", "rubbish", "u", 1);
     CommonEvents::SendImpressionData("max", "{}", "u", 1.5f);
     CommonEvents::SendImpressionData("max", "{}", "u", -0.1f);
     EXPECT_EQ(JournalEvents("af_max_ilrd_revenue").size(), 4u);
-    EXPECT_THAT(JournalEvents("ad_impression", {"ad_source", "placement", "value"}),
-                ElementsAre("ad_impression net null 0.5", "ad_impression   1.0"));
+    EXPECT_THAT(JournalEvents("ad_impression", {"ad_source", "placement", "network_placement", "value"}),
+                ElementsAre("ad_impression net null null 0.5", "ad_impression    1.0"));
 
     const std::vector<Json> tracked = JournalLines("attribution");
     const Json& revenue = tracked.at(tracked.size() - 2);
@@ -95,4 +96,7 @@ TEST(GameTracker, SessionsEndInTheBackgroundAndPlaytimeAddsUpOverRuns) {
     run.Start();
     run.runtime.StepFor(61, 0.5f);
     EXPECT_THAT(JournalEvents("playtime", {"count"}), ElementsAre("playtime 5"));
+    EXPECT_THAT(JournalEvents("session_finish", {"time"}),
+                ElementsAre("session_finish 200", "session_finish 45", "session_finish 0"))
+        << "quitting ends one too";
 }

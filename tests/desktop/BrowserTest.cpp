@@ -89,7 +89,7 @@ TEST_F(Browser, APageIsSeenFeelsTheFingerAndSendsMessages) {
     EXPECT_TRUE(Await([] { return std::filesystem::is_empty(Files::CacheFolder() + "/browser"); }));
 }
 
-TEST_F(Browser, APageReachesNeitherOtherFilesNorTheNetwork) {
+TEST_F(Browser, APageReachesNeitherOtherFilesNorTheNetworkAndCannotFillTheDisk) {
     TestServer server;
     server.Answer("/", 200, "hello", {{"Access-Control-Allow-Origin", "*"}});
     folder.Write("secret.txt", "secret");
@@ -107,8 +107,10 @@ TEST_F(Browser, APageReachesNeitherOtherFilesNorTheNetwork) {
         call.setLocalDescription();
         await new Promise(done => call.onicecandidate = found => found.candidate || done());
         const tries = ['secret.txt', server].map(url => fetch(url));
+        const cache = await caches.open('all');
+        tries.push(cache.put('http://a/', new Response(new Uint8Array(2e7))));
         location.href = 'game://' + (await Promise.allSettled(tries)).map(one => one.status).join('-') }</script>)");
-    EXPECT_EQ(std::set({Next(), Next()}), std::set<std::string>({"200", "rejected-rejected"}));
+    EXPECT_EQ(std::set({Next(), Next()}), std::set<std::string>({"200", "rejected-rejected-rejected"}));
     EXPECT_TRUE(server.Requests().empty());
     char first = 0;
     EXPECT_LT(recv(packets, &first, 1, 0), 0) << "a call's packet got out";

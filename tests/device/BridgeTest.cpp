@@ -137,6 +137,15 @@ TEST_F(Bridge, EachChangeOfTheNetworkIsReportedOnce) {
     EXPECT_EQ(handler.NetworkStatus(), NetworkStatus::NotReachable);
 }
 
+TEST_F(Bridge, AHandlerWhosePluginFailsIsToldNothingMore) {
+    JavaMachine::Define(JavaMembers("com.xqlibset.XqNetworkReachability.XqNetworkReachability"));
+    EXPECT_THROW(ReachabilityHandler::Instance(), JavaError);
+    struct Source : Tambrel::Reachability {
+        using Tambrel::Reachability::Report;
+    };
+    Source::Report(NetworkStatus::ReachableViaWiFi);
+}
+
 TEST_F(Bridge, WithoutThePluginTheEnginesNetworkIsPolled) {
     Application::PretendReachability(Engine::Reachability::None);
     std::vector<NetworkStatus> heard;

@@ -79,11 +79,14 @@ TEST_F(HttpClient, BuildsEachRequestFromItsOwnHeadersAndParameters) {
 }
 
 TEST_F(HttpClient, AnEntityTagGoesBackAsItCame) {
-    for (const std::string tag : {"\"5f-a\"", "W/\"5f-a\""}) {
+    // A server may refuse an odd one for ever, so that isn't kept.
+    const std::pair<std::string, std::string> tags[] = {
+        {"\"5f-a\"", "\"5f-a\""}, {"W/\"5f-a\"", "W/\"5f-a\""}, {std::string(5000, 'a'), "\"\""}, {"\"\xe9\"", "\"\""}};
+    for (const auto& [tag, sentBack] : tags) {
         server.Answer("/manifest", 200, "{}", {{"etag", tag}});
         const auto stored = Await(client.Get("/manifest")->SendAsync({}))->ETag();
         Await(HttpGetRequestExtensions::IfNonMatch(client.Get("/manifest"), stored)->SendAsync({}));
-        EXPECT_EQ(server.Requests().back().Header("If-None-Match"), tag);
+        EXPECT_EQ(server.Requests().back().Header("If-None-Match"), sentBack);
     }
 }
 
@@ -93,12 +96,14 @@ TEST_F(HttpClient, ADownloadLeavesAFileOnlyWhenItIsWhole) {
     server.CutOff("/-1", "0123456789");
     for (const int code : {200, 304, 400, 500, -1}) {
         const std::string name = std::to_string(code);
-        const auto response = Await(client.DownloadFile("/" + name, folder / name)->SendAsync({}));
+        const auto response = Await(client.DownloadFile("/" + name + "?key=secret", folder / name)->SendAsync({}));
         EXPECT_EQ(response->ResponseCode(), code);
         EXPECT_EQ(response->OutputPath(), folder / name);
         EXPECT_EQ(Files::Exists(folder / name), code == 200) << code;
         EXPECT_EQ(log.Contains("Network exception"), code == -1);
+        EXPECT_EQ(log.Contains(server / "/" + name + ": "), code == -1 || code >= 400) << "a maker wants to know";
     }
+    EXPECT_FALSE(log.Contains("secret"));
 
     server.CutOff("/slow", "0123456789", true);
     const CancellationSource stop;

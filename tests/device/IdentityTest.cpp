@@ -47,6 +47,10 @@ TEST_F(Identity, ThePlayersSettingsHoldOverTheShippedOnesFieldByField) {
     const LogCapture log;
     folder.Write("settings/TargetSettings.yaml", "androidSettings: {versionName: 1.10}\nmisspelt: 1");
     folder.Write("settings/ServerSettings.yaml", "storePage: [");
+    folder.Write("settings/ServerSettngs.yaml", "storePage: lost");
+    EXPECT_THROW(Scene::Load("Nowhere"), InvalidOperation);
+    EXPECT_TRUE(log.Contains("ServerSettngs.yaml isn't read"));
+    EXPECT_EQ(log.Count(LogLevel::Warning), 1);
     EXPECT_EQ(TargetSettings::VersionName(), "1.10");
     EXPECT_EQ(TargetSettings::ApplicationCompany(), "Tambrel");
     EXPECT_EQ(ServerSettings::Instance().storePage, "");

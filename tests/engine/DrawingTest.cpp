@@ -335,6 +335,38 @@ TEST_F(DrawingTest, APictureThatCantBeReadAgainIsWhite) {
     EXPECT_EQ(log.Count(LogLevel::Error), 1);
 }
 
+// A PNG of one pixel, with data for so many times 258 more, packed as tightly as the format can.
+static std::string PictureWithTooMuchData(int times) {
+    std::string packed = "\x78\x01";
+    int count = 0;
+    const auto add = [&](std::string_view bits) {
+        for (const char bit : bits) {
+            if (count % 8 == 0) packed += '\0';
+            packed.back() = static_cast<char>(packed.back() | (bit == '1') << count++ % 8);
+        }
+    };
+    add("11000110000");
+    while (times-- > 0) add("1100010100000");
+    add("0000000");
+
+    const std::string unchecked = "sums";
+    const auto chunk = [&](const std::string& type, const std::string& data) {
+        std::string length;
+        for (int shift = 24; shift >= 0; shift -= 8) length += static_cast<char>(data.size() >> shift & 0xff);
+        return length + type + data + unchecked;
+    };
+    const std::string header("\0\0\0\1\0\0\0\1\x8\0\0\0\0", 13);
+    return "\x89PNG\r\n\x1a\n" + chunk("IHDR", header) + chunk("IDAT", packed + unchecked) + chunk("IEND", "");
+}
+
+TEST(PictureTest, ASmallFileCannotUnpackToGigabytes) {
+    for (const auto& [times, isRead] : {std::pair(1, true), {600'000, false}}) {
+        const std::string file = PictureWithTooMuchData(times);
+        int width = 0, height = 0;
+        EXPECT_EQ(!Picture::Decode({file.begin(), file.end()}, width, height).empty(), isRead) << times;
+    }
+}
+
 TEST_F(DrawingTest, MaterialValuesReachThePicture) {
     AddCube({-3, 0, 0}, Vector3(2), red, "Unlit/Shader+SkipRender");
     SceneObject& limited = AddCube({0, 0, 0}, {2, 8, 2}, Colour::Black, "Toy");

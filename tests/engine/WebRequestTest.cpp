@@ -53,6 +53,42 @@ TEST(WebRequest, TellsAnswersFromErrorsOfTheServerAndOfTheNetwork) {
     }
 }
 
+TEST(WebRequest, NobodySendsMoreThanTheLimits) {
+    constexpr size_t mostText = WebRequest::mostTextBytes, mostFile = WebRequest::mostFileBytes;
+    TestServer server;
+    TestFolder folder;
+    folder.Write("music", std::string(mostText + 1, 'x'));
+    for (const size_t length : {mostText, mostText + 1}) {  // the server packs them
+        server.Answer("/" + std::to_string(length), 200, std::string(length, 'x'), {{"Content-Type", "text/plain"}});
+    }
+    std::atomic<size_t> sent = 0;
+    const auto send = [&sent](size_t, httplib::DataSink& sink) {
+        static const std::string piece(1 << 20, 'x');
+        sink.write(piece.data(), piece.size());
+        sent += piece.size();
+        return true;
+    };
+    server.On("/endless",
+              [&](auto&, httplib::Response& answer) { answer.set_chunked_content_provider("video/mp4", send); });
+    server.On("/announced", [&](auto&, httplib::Response& answer) {
+        answer.set_content_provider(mostFile + 1, "video/mp4",
+                                    [&](size_t offset, size_t, httplib::DataSink& sink) { return send(offset, sink); });
+    });
+
+    const auto statusOf = [](WebRequest request) {
+        request.Send().Get();
+        return request.Status();
+    };
+    EXPECT_EQ(statusOf(WebRequest::Get("file://" + folder / "music")), 200);
+    EXPECT_EQ(statusOf(WebRequest::Get(server / "/" + std::to_string(mostText))), 200);
+    EXPECT_EQ(statusOf(WebRequest::Get(server / "/" + std::to_string(mostText + 1))), -1);
+    EXPECT_EQ(statusOf(WebRequest::GetToFile(server / "/endless", folder / "endless")), -1);
+    EXPECT_LE(std::filesystem::file_size(folder / "endless"), mostFile);
+    sent = 0;
+    EXPECT_EQ(statusOf(WebRequest::GetToFile(server / "/announced", folder / "announced")), -1);
+    EXPECT_LT(sent, mostFile / 2) << "it isn't even begun";
+}
+
 TEST(WebRequest, PostsItsBodyAndHeadersAndFindsThoseOfTheAnswerInAnyCase) {
     TestServer server;
     server.Answer("/events", 200, "", {{"etag", "7"}});

@@ -20,12 +20,15 @@ using namespace Tambrel;
 TEST(TunedGame, PlaysWithTheManifestButNotWithValuesThatWouldStopIt) {
     TestServer server;
     server.Answer("/android/tambrel.json", 200, R"({
-        "config": {"Data": {"levels": "d1,a2", "levelRewardTickets": 90, "controlMode": "VisibleStick"}},
+        "config": {"Data": {"levels": "d1,a2", "levelRewardTickets": 90, "controlMode": "VisibleStick",
+            "rouletteTicketRewards": [5, 5]}},
         "ab_test": {"percent": 100, "data": {"wild": {"distributionPercent": 100,
             "rewardTicketsRewardSetting": {"RewardValue": 1e30}, "singleChestSettings": {"RewardedMain": [17]},
             "rewardTicketsBonusRewardSetting": {"RewardValue": 3},
             "levels": "a1,,", "levelRewardTickets": -3, "controlMode": 17, "cannonAngleArrowSpeedMultiplier": 0,
-            "autoRotateSpeedDegreesPerSecond": 0, "rouletteTicketRewards": [2000000000], "keyTargetIndex": 2}}}})");
+            "autoRotateSpeedDegreesPerSecond": 0, "keyTargetIndex": 2,
+            "rouletteTicketRewards": [1, 2, 3, 4, 5, 6, 7, 2000000000],
+            "controlSensitivityMultiplier": 0.75, "cannonShotSpeedMultiplier": 0.1}}}})");
     App app;
     LogCapture log;
     ServerSettings::Instance().abTestEndpoint = server.Address();

@@ -35,13 +35,22 @@ void InGamePlacementData::Describe(Describer<InGamePlacementData>& type) {
     type.Field("windowOffsetMax", &Data::windowOffsetMax);
 }
 
+// Of the buttons that lead out of an ad. Who can't leave one closes the game.
+static void DelayField(Describer<ICrossPromoAbTestData>& type, const char* name, float ICrossPromoAbTestData::*member) {
+    type.Property<float>(name, member, [member](ICrossPromoAbTestData& data, float seconds) {
+        constexpr float longestSeconds = 30;
+        if (seconds < 0 || seconds > longestSeconds) throw ArgumentError("The button must come within 30 seconds.");
+        data.*member = seconds;
+    });
+}
+
 void ICrossPromoAbTestData::Describe(Describer<ICrossPromoAbTestData>& type) {
     using Data = ICrossPromoAbTestData;
     type.Field("xPromoInterstitialAppNameColor", &Data::xPromoInterstitialAppNameColor);
     type.Field("xPromoInterstitialAppNameShadowColor", &Data::xPromoInterstitialAppNameShadowColor);
     type.Field("xPromoInterstitialBackgroundColor", &Data::xPromoInterstitialBackgroundColor);
-    type.Field("xPromoInterstitialSkipButtonShowDelay", &Data::xPromoInterstitialSkipButtonShowDelay);
-    type.Field("xPromoInterstitialCloseButtonShowDelay", &Data::xPromoInterstitialCloseButtonShowDelay);
+    DelayField(type, "xPromoInterstitialSkipButtonShowDelay", &Data::xPromoInterstitialSkipButtonShowDelay);
+    DelayField(type, "xPromoInterstitialCloseButtonShowDelay", &Data::xPromoInterstitialCloseButtonShowDelay);
     type.Field("xPromoInGameStartLevel", &Data::xPromoInGameStartLevel);
     type.Field("xPromoInGameCloseOnClick", &Data::xPromoInGameCloseOnClick);
     type.Field("xPromoInterstitialIsVideoLooped", &Data::xPromoInterstitialIsVideoLooped);

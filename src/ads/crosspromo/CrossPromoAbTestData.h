@@ -52,7 +52,7 @@ struct ICrossPromoAbTestData {
     Engine::Colour xPromoInterstitialAppNameColor = Engine::Colour::White;
     Engine::Colour xPromoInterstitialAppNameShadowColor = Engine::Colour::Black;
     Engine::Colour xPromoInterstitialBackgroundColor = Engine::Colour::Black;
-    float xPromoInterstitialSkipButtonShowDelay = 4;  // seconds
+    float xPromoInterstitialSkipButtonShowDelay = 4;  // seconds, 30 at most
     float xPromoInterstitialCloseButtonShowDelay = 2;
     int xPromoInGameStartLevel = 1;
     bool xPromoInGameCloseOnClick = false;

@@ -2,6 +2,7 @@
 
 #include "ads/crosspromo/api/ApiClient.h"
 #include "ads/crosspromo/views/InterstitialViewControllerBase.h"
+#include "engine/web/WebAddress.h"
 #include "framework/PlatformInfo.h"
 
 using namespace Engine;
@@ -36,6 +37,8 @@ const CrossPromoSettings::PlatformSettings& CrossPromoSettings::Settings() {
 std::unique_ptr<IApiClient> CrossPromoSettings::CreateApiClient() {
     const std::string& endpoint = InternalSettings::Instance().Endpoint();
     if (endpoint.empty()) throw InvalidOperation("Endpoint is null or empty.");
+    if (!IsServerAddress(endpoint))
+        throw InvalidOperation("Endpoint is no server's address: " + WithoutQuery(endpoint));
     const PlatformSettings& credentials = Settings();
     if (credentials.AppId.empty()) throw InvalidOperation("AppId is null or empty.");
     if (credentials.SecretKey.empty()) throw InvalidOperation("SecretKey is null or empty.");

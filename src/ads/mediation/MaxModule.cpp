@@ -15,7 +15,9 @@ namespace {
 
 constexpr int mostDoublings = 6;  // of the wait before another try: 2, 4, ... 64 seconds
 
-int MillisecondsSince(double time) { return Round(std::min<double>((Time::SinceLaunch() - time) * 1000, INT_MAX)); }
+int MillisecondsSince(double time) {
+    return Round(std::min<double>((Time::SinceLaunchWithBackground() - time) * 1000, INT_MAX));
+}
 
 std::string DescribeFailure(const MediationError& error) { return error.message + " Info: " + error.details; }
 
@@ -25,7 +27,7 @@ MaxModule::MaxModule(EventAdsImplementor& owner, MediationEvents IMediationSdk::
     : sdk(Tambrel::Services::GetRequiredService<IMediationSdk>()),
       sdkEvents(sdk.*format),
       module(owner),
-      requestTime(Time::SinceLaunch()),
+      requestTime(Time::SinceLaunchWithBackground()),
       responseTime(requestTime) {
     subscriptions.Add(sdkEvents.loaded, {this, &MaxModule::OnLoaded});
     subscriptions.Add(sdkEvents.loadFailed, {this, &MaxModule::OnLoadFailed});
@@ -48,18 +50,18 @@ int MaxModule::ShowDelay() const { return MillisecondsSince(responseTime); }
 
 void MaxModule::BeginLoad() {
     SetAvailable(false);
-    requestTime = Time::SinceLaunch();
+    requestTime = Time::SinceLaunchWithBackground();
 }
 
 void MaxModule::OnLoaded(const MediationAd& ad) {
     SetAvailable(true);
-    responseTime = Time::SinceLaunch();
+    responseTime = Time::SinceLaunchWithBackground();
     retryAttempt = 0;
     module.Invoke_OnAdRespond(ResponseDelay(), AdActionResultType::Success, {}, ad.unitId, ad.networkName.value_or(""));
 }
 
 void MaxModule::OnLoadFailed(Text unitId, const MediationError& error) {
-    responseTime = Time::SinceLaunch();
+    responseTime = Time::SinceLaunchWithBackground();
     ++retryAttempt;
     retries.AfterGameTime(static_cast<float>(1 << std::min(mostDoublings, retryAttempt)), {this, &MaxModule::Load});
     module.Invoke_OnAdRespond(ResponseDelay(), AdActionResultType::Error, DescribeFailure(error), unitId, {});

@@ -1,6 +1,7 @@
 #include "analytics/abtests/AbTestManifestModel.h"
 
 #include "engine/core/Log.h"
+#include "engine/maths/Numbers.h"
 #include "engine/maths/Random.h"
 #include "framework/diagnostics/CustomDebug.h"
 
@@ -23,6 +24,9 @@ void DescribeHalf(Describer<AbTestManifestModel>& type, const std::string& name,
         });
 }
 
+// A decimal is fine, too.
+int ReadPercent(const Json& share) { return Round(std::clamp(FromJson<double>(share), 0.0, 100.0)); }
+
 }  // namespace
 
 void RemoteConfigModel::Describe(Describer<RemoteConfigModel>& type) {
@@ -31,7 +35,9 @@ void RemoteConfigModel::Describe(Describer<RemoteConfigModel>& type) {
 }
 
 void AbTestDataModel::Describe(Describer<AbTestDataModel>& type) {
-    type.Field("percent", &AbTestDataModel::percent);
+    type.Property<Json>(
+        "percent", [](const AbTestDataModel& test) { return Json(test.percent); },
+        [](AbTestDataModel& test, const Json& share) { test.percent = ReadPercent(share); });
     DescribeJsonObject(type, "data", &AbTestDataModel::data);
 }
 
@@ -68,7 +74,7 @@ int AbTestDataModel::GetTestGroupPercent(const std::string& testGroup) const {
         return 0;
     }
     try {
-        return FromJson<int>(data.at(testGroup).at(member));
+        return ReadPercent(data.at(testGroup).at(member));
     } catch (const FormatError& error) {
         Log::Warning("The A/B group " + testGroup + " is skipped: " + error.what());
         return 0;

@@ -14,7 +14,9 @@ namespace Analytics {
 namespace {
 
 constexpr int httpOk = 200, httpNotModified = 304, httpNoAnswer = -1;
-constexpr int mostManifestLevels = 32;  // it is stored inside other objects, and must still be readable then
+// It is stored inside other objects, must still be readable then, and is read at every start.
+constexpr int mostManifestLevels = 32;
+constexpr size_t mostManifestBytes = 1 << 18;
 
 using StoredManifestModel = std::optional<AbTestManifestModel>;
 
@@ -27,6 +29,8 @@ bool IsNestedDeeperThan(int levels, const Json& json) {
 void LogUnreadableManifest(const std::exception& error) {
     Log::Error(std::string("Failed to parse AB Test manifest. Return default manifest. ") + error.what());
 }
+
+bool IsRefusal(int httpResponseCode) { return httpResponseCode >= 400 && httpResponseCode < 500; }
 
 AbTestManifestErrorStatus ErrorStatusOf(const ApiClient::Download& download) {
     using enum AbTestManifestErrorStatus;
@@ -53,7 +57,7 @@ Task<std::shared_ptr<IAbTestManifest>> ApiClient::RequestAbTestManifestAsync(
         local = CreateManifestFromJson(serviceData->ManifestData());
     }
 
-    if (HasSource()) {
+    if (!Source().empty()) {
         const std::optional<std::string> knownTag = local ? local->ETag() : std::nullopt;
         const Download download = co_await TryDownload(knownTag, cancellation);
         if (MergeManifests(local, download.manifest, download.httpResponseCode, download.eTag)) {
@@ -62,6 +66,9 @@ Task<std::shared_ptr<IAbTestManifest>> ApiClient::RequestAbTestManifestAsync(
         } else if (!local) {
             local = AbTestManifest::CreateDefault();
             SendJoinEvent(*local, ErrorStatusOf(download));
+            serviceData->SetManifest(*local);
+        } else if (local->ETag() && IsRefusal(download.httpResponseCode)) {
+            local->SetETag(std::nullopt);  // it may be what the server doesn't like
             serviceData->SetManifest(*local);
         }
         if (download.httpResponseCode == httpNotModified) LoadRemoteManifest();
@@ -131,11 +138,13 @@ std::optional<AbTestManifest> ApiClient::CreateManifestFromJson(const std::strin
     remoteManifestModel = nullptr;
     Json document;
     try {
+        if (json.size() > mostManifestBytes) throw FormatError("It is too long.");
         document = ParseJson(json);
         if (!document.is_object()) throw FormatError("It is no JSON object.");
         if (IsNestedDeeperThan(mostManifestLevels, document)) throw FormatError("It is nested too deep.");
     } catch (const FormatError& error) {
         CustomDebug::Log(std::string("[ABTest] An error has occured while parsing ABTest manifest: ") + error.what());
+        Log::Warning("The A/B manifest of " + Source() + " can't be read: " + error.what());
         return std::nullopt;
     }
     remoteManifestModel = std::make_shared<AbTestManifestModel>(FromJson<AbTestManifestModel>(document));

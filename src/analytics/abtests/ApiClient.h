@@ -59,8 +59,9 @@ public:
                         const std::optional<std::string>& eTag) const;
 
 protected:
-    // Without a source nothing is asked, stored or reported, so the player can still join a test later.
-    virtual bool HasSource() const { return true; }
+    // The server or file, for the log. With an empty one nothing is asked, stored or reported, so the player can still
+    // join a test later.
+    virtual std::string Source() const = 0;
     virtual Engine::Task<Download> DownloadManifestAsync(std::optional<std::string> eTag,
                                                          Engine::CancellationSignal cancellation) = 0;
 

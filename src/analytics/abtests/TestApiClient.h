@@ -11,6 +11,7 @@ public:
         : ApiClient(eventLogger), assetPath(assetPath.empty() ? "ab_manifest_test" : assetPath) {}
 
 private:
+    std::string Source() const override { return assetPath; }
     Engine::Task<Download> DownloadManifestAsync(std::optional<std::string> eTag,
                                                  Engine::CancellationSignal cancellation) override;
 

@@ -14,7 +14,7 @@ public:
     std::string ManifestUrl() const;
 
 private:
-    bool HasSource() const override { return !httpClient.Endpoint().empty(); }
+    std::string Source() const override { return httpClient.Endpoint(); }
     Engine::Task<Download> DownloadManifestAsync(std::optional<std::string> eTag,
                                                  Engine::CancellationSignal cancellation) override;
 

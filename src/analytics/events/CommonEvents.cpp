@@ -81,9 +81,11 @@ void CountSoftCurrency(const std::string& eventName, int amount) {
     Report(eventName, {{"amount", to_string(chunks * CommonEvents::SoftCurrencyChunkSize)}});
 }
 
-std::optional<EventParameters> ReadImpression(const std::string& impressionJsonData) {
+using Impression = Dictionary<std::string, std::optional<std::string>>;
+
+std::optional<Impression> ReadImpression(const std::string& impressionJsonData) {
     try {
-        return LiteJson::Deserialize<EventParameters>(impressionJsonData);
+        return LiteJson::Deserialize<Impression>(impressionJsonData);
     } catch (const Error&) {
         return std::nullopt;
     }
@@ -156,11 +158,11 @@ void CommonEvents::SendImpressionData(Text serviceName, Text impressionJsonData,
                                  SessionId());
     if (!(revenue >= 0 && revenue <= 1)) return;
 
-    const std::optional<EventParameters> impression = ReadImpression(impressionJsonData);
+    const std::optional<Impression> impression = ReadImpression(impressionJsonData);
     const auto member = [&](const std::string& name) -> ConversionValue {
         if (!impression) return std::string();
-        const std::string* value = impression->Find(name);
-        return value ? ConversionValue(*value) : ConversionValue();
+        const std::optional<std::string>* value = impression->Find(name);
+        return value && *value ? ConversionValue(**value) : ConversionValue();
     };
     const ConversionParameters parameters = {
         {"ad_platform", serviceName},

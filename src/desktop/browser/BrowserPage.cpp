@@ -23,6 +23,7 @@ namespace {
 constexpr float pageUnitsAcross = 360;      // on a phone's shorter side: pages are made for that
 constexpr float mostPixelsPerPageUnit = 2;  // finer frames cost more than they show
 constexpr int pageErrorCode = -2;
+constexpr int mostStoredBytes = 5'000'000;  // the browser would give it gigabytes
 
 std::string BrowserFolder() { return Files::CacheFolder() + "/browser"; }
 
@@ -102,6 +103,7 @@ private:
     void Prepare(const std::string& newSession) {
         Send("Browser.setDownloadBehavior", {{"behavior", "deny"}});
         session = newSession;
+        Send("Storage.overrideQuotaForOrigin", {{"origin", "file://"}, {"quotaSize", mostStoredBytes}});
         Send("Inspector.enable");
         Send("Emulation.setTouchEmulationEnabled", {{"enabled", true}});
         Send("Emulation.setDeviceMetricsOverride", {{"width", options.size.x},

@@ -32,6 +32,10 @@ void PluginHost::OnPause(bool paused) {
     if (std::exchange(isVisible, !paused) != !paused) VisibilityChanged.Raise(isVisible);
 }
 
-void PluginHost::OnQuit() { PluginThread::Stop(); }
+// An activity becomes invisible before its end, and whoever saves or reports something then relies on that.
+void PluginHost::OnQuit() {
+    OnPause(true);
+    PluginThread::Stop();
+}
 
 }  // namespace Desktop

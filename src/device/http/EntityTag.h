@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <string>
 
 namespace Tambrel {
@@ -10,6 +11,11 @@ struct EntityTag {
         if (IsWeak(value)) return value;
         const size_t first = value.find_first_not_of('"');
         return first == std::string::npos ? "" : value.substr(first, value.find_last_not_of('"') + 1 - first);
+    }
+    // A server that gets an odd one back may refuse to answer, and would do so at every start.
+    static bool CanBeSentBack(const std::string& tag) {
+        constexpr size_t mostCharacters = 200;
+        return tag.size() <= mostCharacters && std::ranges::all_of(tag, [](char c) { return c >= ' ' && c <= '~'; });
     }
     static std::string ToHeader(const std::string& tag) { return IsWeak(tag) ? tag : '"' + tag + '"'; }
 

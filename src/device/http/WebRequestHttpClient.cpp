@@ -28,7 +28,10 @@ public:
 
     int ResponseCode() const override { return code; }
     const WebHeaders& Headers() const override { return headers; }
-    std::optional<std::string> ETag() const override { return HttpResponseExtensions::GetHeader(*this, "ETag"); }
+    std::optional<std::string> ETag() const override {
+        const std::string* tag = headers.Find("ETag");
+        return tag && EntityTag::CanBeSentBack(*tag) ? std::optional(*tag) : std::nullopt;
+    }
 
 private:
     int code;
@@ -82,6 +85,7 @@ Task<> SendWebRequestAsync(WebRequest& request, WebHeaders headers, Cancellation
     while (!transfer.IsOver()) co_await Delay(pollingSeconds, signal);
     transfer.Result();
     if (request.IsNetworkError()) Log::Error("Network exception");
+    if (!request.ErrorText().empty()) Log::Warning(request.ErrorText());
 }
 
 template <class Interface, class Made>

@@ -106,9 +106,12 @@ Task<std::optional<std::string>> InAppUpdateChecker::CheckStoreVersion(Cancellat
     } catch (const Error& error) {
         if (!signal.IsCancelled()) Log::Warning(std::string("The store's page can't be asked: ") + error.what());
         CustomDebug::Log("[InAppUpdateChecker - CheckVersion] request aborted");
-        request.Abort();
+        co_return std::nullopt;
     }
-    if (request.IsNetworkError() || request.IsHttpError()) co_return std::nullopt;
+    if (!request.ErrorText().empty()) {
+        Log::Warning("The store's page can't be read. " + request.ErrorText());
+        co_return std::nullopt;
+    }
     co_return GetVersion(request.Body());
 }
 

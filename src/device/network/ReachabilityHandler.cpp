@@ -11,9 +11,8 @@ ReachabilityHandler& ReachabilityHandler::Instance() {
 }
 
 ReachabilityHandler::ReachabilityHandler() {
-    const ReachabilityAndroid source({this, &ReachabilityHandler::SetNetworkStatus});
     try {
-        networkStatus = source.GetNetworkStatus();
+        networkStatus = ReachabilityAndroid({this, &ReachabilityHandler::SetNetworkStatus}).GetNetworkStatus();
     } catch (...) {
         Reachability::StopReporting();  // to a handler that never came to be
         throw;

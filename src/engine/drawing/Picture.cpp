@@ -12,8 +12,16 @@
 
 #include <yaml-cpp/yaml.h>
 
+#include <cstdlib>
 #include <filesystem>
 
+// A small file may unpack to gigabytes. Every phone can draw a side of this length, and the reader doubles its room
+// while it unpacks.
+#define STBI_MAX_DIMENSIONS 4096
+static constexpr size_t mostUnpackedBytes = 2 * STBI_MAX_DIMENSIONS * (4 * STBI_MAX_DIMENSIONS + 1);
+#define STBI_MALLOC(size) ((size) > mostUnpackedBytes ? nullptr : std::malloc(size))
+#define STBI_REALLOC(old, size) ((size) > mostUnpackedBytes ? nullptr : std::realloc(old, size))
+#define STBI_FREE(old) std::free(old)
 #define STB_IMAGE_IMPLEMENTATION
 #define STB_IMAGE_STATIC
 #define STBI_ONLY_PNG
@@ -124,8 +132,6 @@ std::shared_ptr<Picture> Picture::FromBytes(std::vector<uint8_t> bytes, const st
     const auto count = static_cast<int>(bytes.size());
     int width = 0, height = 0, channels = 0;
     if (!stbi_info_from_memory(bytes.data(), count, &width, &height, &channels)) return nullptr;
-    constexpr int longestSide = 4096;  // what every phone can draw; a small file may unpack to gigabytes
-    if (std::max(width, height) > longestSide) return nullptr;
     const std::shared_ptr<Picture> picture(new Picture(width, height));
     picture->file = file;
     picture->BeginUnpacking(std::move(bytes));

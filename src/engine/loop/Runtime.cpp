@@ -25,6 +25,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <ctime>
 #include <filesystem>
 #include <mutex>
 #include <thread>
@@ -200,15 +201,27 @@ void Runtime::StepFor(float seconds, float frame) {
     for (float left = seconds; left > frame * 0.001f; left -= frame) Step(std::min(frame, left));
 }
 
+void Runtime::StandStill(double seconds) { Time::StandStill(seconds); }
+
+// Nobody can set this clock, and it goes on while the whole phone sleeps.
+static double SecondsSinceBoot() {
+    timespec time{};
+    clock_gettime(CLOCK_BOOTTIME, &time);
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
+}
+
 void Runtime::Run() {
     using Clock = std::chrono::steady_clock;
     auto last = Clock::now();
+    std::optional<double> leftAt;
     while (!wantsToQuit && Window::PumpEvents()) {
         if (Window::IsMinimised()) {  // as on a phone, the game stands still in the background
+            if (!leftAt) leftAt = SecondsSinceBoot();
             std::this_thread::sleep_for(std::chrono::milliseconds(50));
             last = Clock::now();
             continue;
         }
+        if (leftAt) StandStill(SecondsSinceBoot() - *std::exchange(leftAt, std::nullopt));
         const auto now = Clock::now();
         Step(std::chrono::duration<float>(now - last).count());
         last = now;

@@ -40,6 +40,7 @@ public:
     // Exactly one frame that covers this many seconds of real time.
     void Step(float seconds = 1.0f / 60);
     void StepFor(float seconds, float frame = 1.0f / 60);
+    void StandStill(double seconds);  // real time in the background
 
     static Runtime* Current();
     static std::chrono::seconds PatienceAtEnd();  // the usual one while no engine runs

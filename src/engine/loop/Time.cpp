@@ -15,7 +15,7 @@ constexpr float longestFrame = 1.0f / 3;
 
 struct Clock {
     float delta = 0, frameDelta = 0, unscaledDelta = 0;
-    double now = 0, steppedUntil = 0;
+    double now = 0, steppedUntil = 0, inBackground = 0;
     int frames = 0;
     float scale = 1;
     float fixedStep = 0.02f, stepOfFrame = 0.02f;  // the second holds until the next frame
@@ -30,6 +30,7 @@ float Time::Delta() { return clock.delta; }
 float Time::UnscaledDelta() { return clock.unscaledDelta; }
 double Time::Now() { return clock.now; }
 double Time::SinceLaunch() { return sinceLaunch; }
+double Time::SinceLaunchWithBackground() { return sinceLaunch + clock.inBackground; }
 int Time::FrameCount() { return clock.frames; }
 float Time::Scale() { return clock.scale; }
 float Time::FixedStep() { return clock.fixedStep; }
@@ -59,6 +60,8 @@ void Time::BeginFrame(float realSeconds) {
     clock.stepOfFrame = clock.fixedStep;
     clock.frames = (clock.frames + 1) & 0x7fffffff;
 }
+
+void Time::StandStill(double realSeconds) { clock.inBackground += realSeconds; }
 
 bool Time::BeginPhysicsStep() {
     if (clock.frameDelta <= 0 || clock.steppedUntil + clock.stepOfFrame > clock.now) return false;

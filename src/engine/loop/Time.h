@@ -9,8 +9,9 @@ public:
     static float Delta();          // seconds of game time that this frame covers; in a physics step, the step's
     static float UnscaledDelta();  // seconds since the frame before
     static double Now();           // game time since the start
-    static double SinceLaunch();   // real time since the start
+    static double SinceLaunch();   // real time since the start, but for that in the background
     static int FrameCount();       // never negative
+    static double SinceLaunchWithBackground();
 
     static float Scale();
     static void SetScale(float scale);        // counts from the next frame; 0 pauses the game's time
@@ -23,6 +24,7 @@ private:
     friend class Runtime;
     static void Reset();
     static void BeginFrame(float realSeconds);
+    static void StandStill(double realSeconds);
     static bool BeginPhysicsStep();  // false when the frame has no further step
     static void EndPhysicsSteps();
 };

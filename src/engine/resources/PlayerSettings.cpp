@@ -5,10 +5,27 @@
 #include "engine/json/ValueReader.h"
 #include "engine/json/Yaml.h"
 #include "engine/loop/Runtime.h"
-#include "engine/resources/Asset.h"
+#include "engine/resources/Resources.h"
 #include "engine/storage/Files.h"
 
+#include <filesystem>
+#include <set>
+
 namespace Engine {
+
+static std::string SettingsFolder() { return Runtime::Current()->Settings().dataFolder + "/settings/"; }
+
+static void WarnOfUnknownFiles() {
+    if (!Files::FolderExists(SettingsFolder())) return;
+    std::set<std::string> known;
+    const auto add = [&](const std::string& name) { known.insert(SettingsFolder() + name + ".yaml"); };
+    for (const std::string& file : Files::FilesBelow(Resources::Root())) add(std::filesystem::path(file).stem());
+    for (const Class* settings : Class::AllThatAre<DataAsset>()) add(settings->Name());
+    for (const std::string& file : Files::FilesBelow(SettingsFolder())) {
+        if (!known.contains(file)) Log::Warning(file + " isn't read: there are no settings of that name.");
+    }
+}
+[[maybe_unused]] static const bool isChecked = Runtime::BeforeFirstScene(0, "PlayerSettings", &WarnOfUnknownFiles);
 
 // A record is read as a whole, so it takes along the shipped values of the fields that the player's file leaves out.
 static Json WithShippedRecords(Json fields, const Json& shipped) {
@@ -23,7 +40,7 @@ static Json WithShippedRecords(Json fields, const Json& shipped) {
 
 void ApplyPlayerSettings(Asset& asset, const std::string& name, const Json& shipped) {
     if (!Runtime::Current() || !dynamic_cast<DataAsset*>(&asset)) return;
-    const std::string file = Runtime::Current()->Settings().dataFolder + "/settings/" + name + ".yaml";
+    const std::string file = SettingsFolder() + name + ".yaml";
     if (!Files::Exists(file)) return;
     try {
         Json fields = ParseYaml(Files::ReadText(file), YamlScalars::AsWritten);

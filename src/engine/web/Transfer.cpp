@@ -14,11 +14,13 @@ WebQuestion& Transfer::Question() {
 }
 
 Task<> Transfer::Begin() {
-    // The address stays out of the message: its query may hold a key.
-    if (!LocalFileOf(Question().address) && !IsServerAddress(question.address)) {
-        throw ArgumentError("This is neither the address of a web server nor of a local file.", "address");
+    const bool isLocal = LocalFileOf(Question().address).has_value();
+    if (!isLocal && !IsServerAddress(question.address)) {
+        const std::string plain = WithoutQuery(question.address);
+        throw ArgumentError("This is the address of neither a web server nor a local file: " + plain, "address");
     }
     const std::lock_guard lock(mutex);
+    if (isLocal || question.file) question.mostBytes = WebRequest::mostFileBytes;
     if (question.file) {
         file = std::fopen(question.file->c_str(), "wbe");
         if (!file) throw FileError::FromSystem(errno, *question.file);
@@ -51,8 +53,14 @@ void Transfer::TakeHeaderLine(std::string_view line) {
 }
 
 bool Transfer::TakeBody(std::string_view bytes) {
-    const std::lock_guard lock(mutex);
+    std::unique_lock lock(mutex);
     if (isDone) return false;
+    bodyBytes += bytes.size();
+    if (bodyBytes > question.mostBytes) {
+        lock.unlock();
+        End(WebRequest::noAnswer, "The answer is too long.");
+        return false;
+    }
     if (!file) answer.body += bytes;
     else if (std::fwrite(bytes.data(), 1, bytes.size(), file) != bytes.size()) NoteFileError();
     return !fileError;
@@ -70,6 +78,7 @@ void Transfer::End(int status, std::string error) {
     else if (status == WebRequest::noAnswer) answer = {.error = std::move(error)};
     else answer.status = status;
     if (answer.status >= 400) answer.error = "The answer has the status " + std::to_string(status) + ".";
+    if (!answer.error.empty()) answer.error.insert(0, WithoutQuery(question.address) + ": ");
     isDone = true;
     lock.unlock();
     fileError ? ended.TrySetError(fileError) : ended.TrySet();

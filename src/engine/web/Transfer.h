@@ -14,6 +14,7 @@ struct WebQuestion {
     std::optional<std::string> body;  // makes it a POST
     std::optional<std::string> file;  // takes the answer's body
     float timeOutSeconds = 0;
+    size_t mostBytes = WebRequest::mostTextBytes;  // of the answer's body
 };
 
 struct WebAnswer {
@@ -48,6 +49,7 @@ private:
 
     std::mutex mutex;  // of what follows
     WebAnswer answer;
+    size_t bodyBytes = 0;
     std::FILE* file = nullptr;  // open from Begin to End
     std::exception_ptr fileError;
 };

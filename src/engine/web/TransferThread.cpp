@@ -8,6 +8,7 @@
 
 #include <curl/curl.h>
 
+#include <algorithm>
 #include <cmath>
 #include <condition_variable>
 #include <filesystem>
@@ -31,6 +32,8 @@ public:
         }
         curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, std::lround(std::ceil(question.timeOutSeconds * 1000)));
         curl_easy_setopt(handle, CURLOPT_ACCEPT_ENCODING, "");  // all that can be unpacked
+        // What says that it is longer isn't begun: on a phone, the player pays for it.
+        curl_easy_setopt(handle, CURLOPT_MAXFILESIZE_LARGE, static_cast<curl_off_t>(question.mostBytes));
         curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
         curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);  // an abort doesn't wait for a name server
         curl_easy_setopt(handle, CURLOPT_ERRORBUFFER, errorText);

@@ -19,8 +19,11 @@ class Transfer;
 // Transfers have a thread of their own and go on while the main thread is blocked. Redirects are followed, compressed
 // answers unpacked and certificates checked. "file://" and "jar:file://" read a local file, with the status 200 or 404;
 // no redirect leads there. A request that goes is aborted.
+//
+// Nobody can send more than these bytes, counted after unpacking: a longer answer is a network error.
 class WebRequest {
 public:
+    static constexpr size_t mostTextBytes = 2 << 20, mostFileBytes = 50 << 20;  // a local file counts as one
     static constexpr int noAnswer = -1;
 
     static WebRequest Get(std::string address);
@@ -47,7 +50,7 @@ public:
     bool IsNetworkError() const { return IsDone() && Status() == noAnswer; }
     bool IsHttpError() const { return Status() >= 400; }
     // These three are empty until it is done.
-    const std::string& ErrorText() const;  // for either kind of error
+    const std::string& ErrorText() const;  // for either kind of error, with the address
     const std::string& Body() const;       // the bytes as they came; empty when they went to a file
     const WebHeaders& ResponseHeaders() const;
 

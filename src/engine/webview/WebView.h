@@ -36,6 +36,7 @@ public:
     Event<int, const std::string&> PageFinished;  // the status, the address
     Event<int, const std::string&> PageErrorReceived;
     Event<const WebViewMessage&> MessageReceived;
+    Event<> Touched;  // at once, by a finger that goes down on the page
     // The page or the back button wants it gone. Unless this says no, its object is destroyed.
     std::function<bool()> shouldClose;
 
@@ -52,7 +53,10 @@ public:
 private:
     void OnWake() override;
     void OnUpdate() override;
-    void OnPointerDown(const PointerEvent& event) override { Touch(TouchPhase::Began, event); }
+    void OnPointerDown(const PointerEvent& event) override {
+        Touch(TouchPhase::Began, event);
+        Touched.Raise();
+    }
     void OnDrag(const PointerEvent& event) override { Touch(TouchPhase::Moved, event); }
     void OnPointerUp(const PointerEvent& event) override { Touch(TouchPhase::Ended, event); }
 

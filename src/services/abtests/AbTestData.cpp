@@ -35,13 +35,16 @@ bool IsChosen(Kind value) {
 }
 
 constexpr int mostTickets = 100'000;
-bool AreTicketAmounts(const std::vector<int>& amounts) { return std::ranges::all_of(amounts, Within(0, mostTickets)); }
+bool AreTicketAmounts(const std::vector<int>& amounts) {
+    constexpr size_t segmentsOfTheWheel = 8;
+    return amounts.size() == segmentsOfTheWheel && std::ranges::all_of(amounts, Within(0, mostTickets));
+}
 
 }  // namespace
 
 void AbTestData::Describe(Describer<AbTestData>& type) {
     type.Base<ICustomAbTestData>().Base<IAbTestData>();
-    CheckedField(type, "controlSensitivityMultiplier", &AbTestData::controlSensitivityMultiplier, Within(0.05f, 20.0f));
+    CheckedField(type, "controlSensitivityMultiplier", &AbTestData::controlSensitivityMultiplier, Within(0.8f, 20.0f));
     CheckedField(type, "autoRotateSpeedDegreesPerSecond", &AbTestData::autoRotateSpeedDegreesPerSecond,
                  EitherWayWithin(30, 36000));
     CheckedField(type, "autoAttackAngleSpeedDegreesPerSecond", &AbTestData::autoAttackAngleSpeedDegreesPerSecond,
@@ -54,7 +57,7 @@ void AbTestData::Describe(Describer<AbTestData>& type) {
     CheckedField(type, "attackAngleExpandStiffness", &AbTestData::attackAngleExpandStiffness, Within(0.01f, 100.0f));
     CheckedField(type, "cannonAngleArrowSpeedMultiplier", &AbTestData::cannonAngleArrowSpeedMultiplier,
                  Within(0.05f, 20.0f));
-    CheckedField(type, "cannonShotSpeedMultiplier", &AbTestData::cannonShotSpeedMultiplier, Within(0.1f, 10.0f));
+    CheckedField(type, "cannonShotSpeedMultiplier", &AbTestData::cannonShotSpeedMultiplier, Within(0.2f, 10.0f));
     CheckedField(type, "cannonShotDamageMultiplier", &AbTestData::cannonShotDamageMultiplier, Within(0.0f, 100.0f));
     type.Field("keyTargetIndex", &AbTestData::keyTargetIndex);
     CheckedField(type, "levels", &AbTestData::levels, &LevelGroups::CanBePlayed);

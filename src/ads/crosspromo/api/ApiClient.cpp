@@ -51,11 +51,23 @@ Task<IApiClient::Configuration> ApiClient::GetAdSourcesConfigurationAsync(Cancel
 
     const std::shared_ptr<IHttpGetRequest> request = co_await CreateRequestAsync(campaign);
     if (CrossPromoDebug::IsOn()) LogRequest(CompleteUrlOf(*request));
-    const auto response = co_await request->SendAsync(signal);
+    const auto response = co_await SendInTimeAsync(request, signal);
     const std::string body = response->Body().value_or("");
     LogRequest(Format("GetAdSourcesConfigurationAsync: rc = {0}; body = {1}", response->ResponseCode(), body));
     if (response->ResponseCode() != Tambrel::HttpResponseCode::Ok) co_return nullptr;
     co_return std::make_shared<AdSourcesConfiguration>(body);
+}
+
+Task<std::shared_ptr<Tambrel::IHttpGetResponse>> ApiClient::SendInTimeAsync(std::shared_ptr<IHttpGetRequest> request,
+                                                                            CancellationSignal signal) const {
+    const CancellationSource stop({signal});
+    stop.CancelAfter(patienceSeconds);
+    try {
+        co_return co_await request->SendAsync(stop.Signal());
+    } catch (const Cancelled&) {
+        signal.ThrowIfCancelled();
+        throw Error("The server takes too long to answer.");
+    }
 }
 
 Task<std::shared_ptr<IHttpGetRequest>> ApiClient::CreateRequestAsync(std::string campaign) {

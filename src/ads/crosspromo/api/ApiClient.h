@@ -19,9 +19,13 @@ public:
     // Whether a player whom this campaign brought may see promotions.
     static bool CheckCampaign(const ICrossPromoAbTestData& abTestData, const std::string& campaign);
 
+    float patienceSeconds = 30;  // with one answer; then the server may be asked again
+
     Engine::Task<Configuration> GetAdSourcesConfigurationAsync(Engine::CancellationSignal signal) override;
 
 private:
+    Engine::Task<std::shared_ptr<Tambrel::IHttpGetResponse>> SendInTimeAsync(
+        std::shared_ptr<Tambrel::IHttpGetRequest> request, Engine::CancellationSignal signal) const;
     Engine::Task<std::shared_ptr<Tambrel::IHttpGetRequest>> CreateRequestAsync(std::string campaign);
 
     Tambrel::IAdvertisingIdentifier& advertisingIdentifierService;

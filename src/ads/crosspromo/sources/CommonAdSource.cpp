@@ -4,6 +4,7 @@
 #include "ads/crosspromo/CrossPromoService.h"
 #include "ads/crosspromo/cache/ContentProvider.h"
 #include "device/http/TaskExtensions.h"
+#include "engine/core/Text.h"
 #include "engine/tasks/Waiting.h"
 #include "engine/text/Format.h"
 
@@ -11,6 +12,20 @@ using namespace Engine;
 using Tambrel::TaskExtensions;
 
 namespace CrossPromo {
+
+namespace {
+
+// Tells promotions apart by their files, because a refresh brings new records.
+std::string FilesOf(const IInGameVideoAdData& record) {
+    return record.VideoPortraitUrl() + " " + record.VideoLandscapeUrl();
+}
+std::string FilesOf(const IInterstitialAdData& record) {
+    return Join({record.VideoPortraitUrl(), record.VideoLandscapeUrl(), record.PlayableAdPortraitUrl(),
+                 record.PlayableAdLandscapeUrl(), record.BannerPortraitUrl(), record.BannerLandscapeUrl()},
+                " ");
+}
+
+}  // namespace
 
 template <class Record, class Content>
 void CommonAdSource<Record, Content>::Log(std::string_view message) const {
@@ -30,7 +45,8 @@ void CommonAdSource<Record, Content>::Refresh(const IAdSourcesConfigurationConte
 
 template <class Record, class Content>
 Task<> CommonAdSource<Record, Content>::RunLoadingCycleAsync(ContentProvider& cache, CancellationSignal signal) {
-    constexpr int lookMilliseconds = 1000, retryMilliseconds = 2000;
+    constexpr int lookMilliseconds = 1000, firstPauseMilliseconds = 2000, longestPauseMilliseconds = 60'000;
+    int pauseMilliseconds = firstPauseMilliseconds;
     if (!ImpressionQueue || ImpressionQueue->Count() == 0) {
         Log("Shutdown loading cycle. Impression queue is empty.");
         co_return;
@@ -41,25 +57,40 @@ Task<> CommonAdSource<Record, Content>::RunLoadingCycleAsync(ContentProvider& ca
             co_await TaskExtensions::DelayWithoutException(lookMilliseconds, signal);
             continue;
         }
-        const RecordPointer record = ImpressionQueue->GetNextItem();
+        const RecordPointer record = NextRecord();
         if (!record) {
             Log("Impression queue is empty.");
             break;
         }
         try {
             nextAdContent = co_await LoadWithRetriesAsync(record, cache, signal);
+            pauseMilliseconds = firstPauseMilliseconds;
             Log("next ad content is available");
             CrossPromoService::Instance().RaiseAdAvailableEvent(AdType());
+            continue;
+        } catch (const Cancelled&) {
+            // That isn't the promotion's fault.
         } catch (const Error& error) {
             Log(error.what());
+            lostPromotions.insert(FilesOf(*record));
         }
-        if (!nextAdContent) co_await TaskExtensions::DelayWithoutException(retryMilliseconds, signal);
+        co_await TaskExtensions::DelayWithoutException(pauseMilliseconds, signal);
+        pauseMilliseconds = std::min(2 * pauseMilliseconds, longestPauseMilliseconds);
     }
 
     Log("Exit from loading cycle.");
     if (nextAdContent) nextAdContent->Dispose();
     currentAdContent = nextAdContent = nullptr;  // a view keeps the one that it shows
     signal.ThrowIfCancelled();
+}
+
+template <class Record, class Content>
+std::shared_ptr<const Record> CommonAdSource<Record, Content>::NextRecord() {
+    for (int tried = 0; tried < ImpressionQueue->Count(); ++tried) {
+        RecordPointer record = ImpressionQueue->GetNextItem();
+        if (!record || !lostPromotions.contains(FilesOf(*record))) return record;
+    }
+    return nullptr;
 }
 
 template <class Record, class Content>

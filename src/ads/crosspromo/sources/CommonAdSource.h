@@ -3,6 +3,8 @@
 #include "ads/crosspromo/sources/AdContent.h"
 #include "ads/crosspromo/sources/IAdSource.h"
 
+#include <set>
+
 namespace CrossPromo {
 
 // What both sources do. The next content is loaded while the current one is on the screen.
@@ -36,12 +38,14 @@ protected:
     std::unique_ptr<IAdImpressionQueue<Record>> ImpressionQueue;
 
 private:
+    RecordPointer NextRecord();  // null when nothing is left to promote
     Engine::Task<ContentPointer> LoadWithRetriesAsync(RecordPointer record, ContentProvider& cache,
                                                       Engine::CancellationSignal signal);
     void OnAdClosed(Content& content, const AdImpressionResult& result);
     void Log(std::string_view message) const;
 
     ContentPointer currentAdContent, nextAdContent;
+    std::set<std::string> lostPromotions;  // not tried again in this run: the player may pay for what they load
 };
 
 }  // namespace CrossPromo

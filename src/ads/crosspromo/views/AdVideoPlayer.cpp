@@ -46,10 +46,12 @@ void AdVideoPlayer::OpenUrl(const std::string& url) {
     isWatched = false;  // or a video that never plays would count as watched, after one that was
     Player().url = url;
     Player().Prepare();
+    isOpen = true;
 }
 
 void AdVideoPlayer::Play() {
     if (IsPlaying()) return;
+    if (!isOpen) OpenUrl(std::string(Player().url));
     isPlayInvoked = !IsReady();
     if (isPlayInvoked) return;
     isWatched = false;
@@ -66,7 +68,7 @@ void AdVideoPlayer::Pause() {
 }
 
 void AdVideoPlayer::Stop() {
-    isPlayInvoked = false;
+    isOpen = isPlayInvoked = false;
     Output().SetEnabled(false);
     Output().SetTexture(nullptr);
     Player().Stop();

@@ -20,7 +20,7 @@ public:
     Engine::Event<> VideoPlayStarted, VideoPlayPaused, VideoPlayStopped;
 
     void OpenUrl(const std::string& url);
-    void Play();  // as soon as the video is prepared
+    void Play();  // as soon as the video is prepared; from its start after `Stop`
     void Pause();
     void Stop();
 
@@ -49,6 +49,7 @@ private:
     Engine::Ref<Engine::AspectFitter> aspectRatioFitter;
 
     Engine::Subscriptions playerEvents;
+    bool isOpen = false;
     bool isPlayInvoked = false;
     bool isWatched = false;
 };

@@ -37,6 +37,7 @@ void AdWebView::Create(RectTransform& rectTransform) {
     notices.Add(view.PageStarted, {this, &AdWebView::OnPageStarted});
     notices.Add(view.PageFinished, {this, &AdWebView::OnPageFinished});
     notices.Add(view.PageErrorReceived, {this, &AdWebView::OnPageErrorReceived});
+    notices.Add(view.Touched, [this] { wasTouched = true; });
     view.shouldClose = [] {
         LogPage("{0} OnShouldClose");
         return true;
@@ -98,7 +99,7 @@ void AdWebView::OnMessageReceived(const WebViewMessage& message) {
     for (const auto& [name, value] : message.arguments) CrossPromoDebug::Log(Format("Arg: {0}", name + "=" + value));
 
     if (message.path == "close") OnClosedWebView.Raise();
-    else if (message.path == "open") OnOpenStore.Raise();
+    else if (message.path == "open" && std::exchange(wasTouched, false)) OnOpenStore.Raise();
 }
 
 }  // namespace CrossPromo

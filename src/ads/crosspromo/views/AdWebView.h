@@ -9,8 +9,9 @@ struct WebViewMessage;
 
 namespace CrossPromo {
 
-// Shows a playable ad: a page from the cache, which ends by sending the message "close" or "open". Without a web view,
-// before `Create` and after an error, nothing here does anything.
+// Shows a playable ad: a page from the cache, which ends by sending the message "close" or "open". The player's touch
+// opens the store, so "open" counts once after each. Without a web view, before `Create` and after an error, nothing
+// here does anything.
 class AdWebView {
 public:
     AdWebView() = default;
@@ -38,6 +39,7 @@ private:
     std::function<void()> cachedShowCompletionHandler;
     bool isShowReady = false;
     bool isShowInvoked = false;
+    bool wasTouched = false;  // since the last "open"
 };
 
 }  // namespace CrossPromo

@@ -17,7 +17,7 @@ namespace CrossPromo {
 
 namespace {
 
-constexpr float pageWayOutSeconds = 5;  // a page may hang, or have no button of its own
+constexpr float pageWayOutSeconds = 5;  // of one that follows something: it may hang, or have no button of its own
 
 void LogInterstitial(std::string_view message) { CrossPromoDebug::Log(CrossPromoDebug::Tags::Interstitial, message); }
 
@@ -68,7 +68,7 @@ void InterstitialViewControllerBase::ShowAd(std::shared_ptr<InterstitialAdConten
     SetAdContent(std::move(content));
     BuildQueue();
     ShowCurrentCreative();
-    if (CurrentCreative() != TypeOfCreative::PlayableAd) StartShowButtons(TimeToWait(), IsNeedShowSkipButton());
+    StartShowButtons(TimeToWait(), IsNeedShowSkipButton());
 }
 
 void InterstitialViewControllerBase::CloseAd(bool) {
