@@ -22,6 +22,7 @@ std::vector<Steps> SplitIntoRuns(const Steps& steps) {
 }  // namespace
 
 int main(int count, char** arguments) {
+    std::setvbuf(stdout, nullptr, _IOLBF, 0);  // whoever reads along sees each event when it comes
     try {
         Tambrel::RobotOptions options = Tambrel::ReadRobotOptions({arguments + 1, arguments + count});
         if (options.listsScreens) {
