@@ -55,7 +55,7 @@ struct SoundOnDemandModel {
 
 // A sound: what to play, and how. Values that stand here go before those of the template.
 //
-//     {template: Data/Sounds/Effects, clip: Sounds/grind_idle, volume: 0.8}
+//     {template: Data/SoundTemplates/Effects, clip: Sounds/grind_idle, volume: 0.8}
 class SoundConfig final : public Engine::DataAsset, public ISoundConfig {
 public:
     using Flags = SoundConfigPropertyFlags;

@@ -1,4 +1,4 @@
-#include "ui/kit/widgets/Rotator.h"
+#include "ui/kit/dynamic/Rotator.h"
 
 #include "engine/loop/Time.h"
 #include "engine/maths/Rotation.h"
