@@ -18,6 +18,33 @@ int TimesTracked(const std::string& token) {
 
 }  // namespace
 
+namespace Analytics {
+// A back end that waits for a thread of its own, which reports something as well.
+struct Chatterbox final : IAnalyticsService {
+    static void Describe(Describer<Chatterbox>& type) { type.Base<IAnalyticsService>(); }
+    Event<IInitializable&, InitializationStatus>& OnServiceInitialized() override { return initialized; }
+    bool IsAsyncInitializationEnabled() const override { return false; }
+    bool IsAsyncWorkAvailable() const override { return false; }
+    void SetDeviceId(const std::string&) override {}
+    void SetInstallData(const InstallData&) override {}
+    void SetUserConsent(bool) override {}
+    void PreInitialize() override {}
+    void Initialize() override { initialized.Raise(*this, InitializationStatus::Success); }
+    void SendEvent(const std::string& name, const EventParameters&) override {
+        heard.push_back(name);
+        if (name == "question") std::thread([] { AnalyticsManager::Instance()->SendEvent("answer"); }).join();
+    }
+    void SendConversionEvent(const std::string&, const ConversionParameters&) override {}
+    void SendImpressionEvent(const std::string&, const std::string&, const std::string&, float,
+                             const std::string&) override {}
+    void SetUserProperty(const std::string&, const std::string&) override {}
+
+    Event<IInitializable&, InitializationStatus> initialized;
+    std::vector<std::string> heard;
+};
+ENGINE_REGISTER(Chatterbox);
+}  // namespace Analytics
+
 TEST(AnalyticsManager, WhatARunCouldNotSendArrivesInTheNext) {
     const TestFolder folder;
     {
@@ -98,6 +125,16 @@ TEST(AnalyticsManager, TwoThreadsLoseNothingAndKeepTheirOrders) {
     const std::vector<std::string> finishes = JournalEvents("session_finish", {"time"});
     ASSERT_EQ(finishes.size(), size_t{count});
     for (size_t i = 0; i < count; ++i) EXPECT_EQ(finishes[i], "session_finish " + std::to_string(i));
+}
+
+TEST(AnalyticsManager, ABackEndMayWaitForAThreadThatReports) {
+    AnalyticsRun run;
+    const auto chatterbox = std::make_shared<Chatterbox>();
+    run.backEnds = {chatterbox};
+    run.manager->SendEvent("question");
+    run.Start();
+    run.manager->SendEvent("thanks");
+    EXPECT_THAT(chatterbox->heard, testing::IsSupersetOf({"question", "answer", "thanks"}));
 }
 
 TEST(Sampling, IsDrawnOnceForEachBackEnd) {

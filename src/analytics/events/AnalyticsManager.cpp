@@ -35,15 +35,13 @@ std::vector<Record> LoadCache() {
     return cache;
 }
 
+// All that wait, to be sent now. Those whose back ends aren't there stay in the cache as well.
 template <class Record>
-void Replay(std::vector<Record>& cache, IAnalyticsProcessor& processor) {
-    // A back end may report something while it is handed a record, which changes the list.
-    for (size_t i = 0; i < cache.size(); ++i) {
-        if (cache[i].Complete) continue;
-        cache[i].Complete = !cache[i].type || processor.HasService(*cache[i].type);
-        Record(cache[i]).SendTo(processor);
-    }
+std::vector<Record> TakeForReplay(std::vector<Record>& cache, const IAnalyticsProcessor& processor) {
+    for (Record& record : cache) record.Complete = !record.type || processor.HasService(*record.type);
+    std::vector<Record> taken = cache;
     if (std::erase_if(cache, [](const Record& record) { return record.Complete; })) SyncCacheStorage(cache);
+    return taken;
 }
 
 template <class Record>
@@ -72,14 +70,22 @@ AnalyticsManager::AnalyticsManager()
 
 template <class Record>
 void AnalyticsManager::Send(std::vector<Record>& cache, Record record) {
-    std::lock_guard lock(mutex);
-    if (IAnalyticsProcessor* processor = Services::AnalyticsProcessor()) {
-        Replay(cache, *processor);
-        const bool waits = std::is_same_v<Record, CachedEvent> && record.type && !processor->HasService(*record.type);
-        if (!waits) return record.SendTo(*processor);
+    IAnalyticsProcessor* processor = Services::AnalyticsProcessor();
+    std::vector<Record> due;
+    {
+        std::lock_guard lock(mutex);
+        if (processor) due = TakeForReplay(cache, *processor);
+        const bool waits =
+            !processor || (std::is_same_v<Record, CachedEvent> && record.type && !processor->HasService(*record.type));
+        if (waits) {
+            cache.push_back(std::move(record));
+            SyncCacheStorage(cache);
+        } else {
+            due.push_back(std::move(record));
+        }
     }
-    cache.push_back(std::move(record));
-    SyncCacheStorage(cache);
+    // Without the lock: a back end may wait for a thread that reports something itself.
+    for (const Record& each : due) each.SendTo(*processor);
 }
 
 void AnalyticsManager::SendEvent(Text eventName, const EventParameters& parameters) {

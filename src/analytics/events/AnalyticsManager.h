@@ -47,7 +47,7 @@ private:
     template <class Record>
     void Clear(std::vector<Record>& cache);
 
-    std::recursive_mutex mutex;  // of the caches, and keeps the reports of two threads in one order
+    std::mutex mutex;  // of the caches
     std::vector<CachedEvent> cachedEvents;
     std::vector<CachedConversionEvent> cachedConversionEvents;
     std::vector<CachedImpressionEvent> cachedImpressionEvents;

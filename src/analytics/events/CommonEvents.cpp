@@ -2,8 +2,8 @@
 
 #include "analytics/events/AnalyticsManager.h"
 #include "engine/core/DateTime.h"
+#include "engine/core/Run.h"
 #include "framework/json/LiteJson.h"
-#include "framework/singletons/PerRun.h"
 #include "framework/state/DataStateService.h"
 
 #include <algorithm>

@@ -4,10 +4,10 @@
 #include "analytics/events/CommonEvents.h"
 #include "analytics/events/PlaytimeTimer.h"
 #include "device/activity/XqApplicationStateRegister.h"
+#include "engine/core/Run.h"
 #include "engine/core/Text.h"
 #include "engine/loop/Time.h"
 #include "engine/scene/SceneObject.h"
-#include "framework/singletons/PerRun.h"
 #include "framework/state/CustomPrefs.h"
 
 using namespace Engine;
