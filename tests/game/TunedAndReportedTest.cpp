@@ -1,8 +1,11 @@
 #include "AnalyticsJournals.h"
 #include "TestServer.h"
+#include "ads/crosspromo/CrossPromoAbTestData.h"
+#include "analytics/abtests/AbTestServiceSettings.h"
 #include "app/App.h"
 #include "device/ServerSettings.h"
 #include "engine/core/Log.h"
+#include "engine/core/Text.h"
 #include "framework/services/Services.h"
 #include "game/StartedGame.h"
 #include "services/ServicesHub.h"
@@ -13,6 +16,8 @@
 #include "services/prefs/PrefsKeys.h"
 
 #include <gmock/gmock.h>
+
+#include <fstream>
 
 using namespace Engine;
 using namespace Tambrel;
@@ -74,4 +79,24 @@ TEST(LevelReports, ABossWithAnExtraTryIsOneLevel) {
                 testing::ElementsAre("level_start 1", "level_finish 1 Fail 3", "level_start 2",
                                      "level_finish 2 Complete 0", "level_start 4", "level_finish 4 Complete 0"));
     EXPECT_THAT(JournalEvents("matchcount"), testing::ElementsAre("matchcount1", "matchcount3"));
+}
+
+// The look of the maker's other games' ads has no place in that table.
+TEST(TunedGame, EveryValueIsInTheTableForMakersAndNoOther) {
+    App app;
+    Scene::Load("Scenes/Start");
+    std::set<std::string> values, described;
+    for (const auto& [type, data] : *Services::GetService<Analytics::IAbTestServiceSettings>()->TestsData()) {
+        if (type == &ClassOf<CrossPromo::CrossPromoAbTestData>()) continue;
+        for (const Field& field : type->Fields()) values.insert(field.name);
+    }
+
+    std::ifstream table("docs/ab-tests.md");
+    for (std::string line; std::getline(table, line);) {
+        if (!line.starts_with("| `")) continue;
+        const std::vector<std::string> quoted = Split(Split(line, '|').at(1), '`');
+        for (size_t i = 1; i < quoted.size(); i += 2) described.insert(quoted[i]);
+    }
+    for (const std::string& value : values) EXPECT_TRUE(described.contains(value)) << value << " is missing";
+    for (const std::string& name : described) EXPECT_TRUE(values.contains(name)) << "there is no " << name;
 }
