@@ -10,10 +10,10 @@
 #include "devmenu/models/SliderModel.h"
 #include "engine/app/Application.h"
 #include "engine/core/Log.h"
+#include "engine/core/Run.h"
 #include "engine/json/Json.h"
 #include "engine/storage/Files.h"
 #include "framework/extensions/EngineClassesExtension.h"
-#include "framework/singletons/PerRun.h"
 
 using namespace Engine;
 
@@ -31,7 +31,7 @@ struct OverlayStatics {
     bool isSerializationEnabled = false;
     std::string devMenuTemplatePath = "DevMenu";
 };
-Tambrel::PerRun<OverlayStatics> overlayStatics;
+PerRun<OverlayStatics> overlayStatics;
 
 std::string UaDataPath() { return Files::PersistentFolder() + "/" + DevContent::UaDataFilename; }
 

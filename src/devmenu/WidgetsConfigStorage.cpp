@@ -12,15 +12,15 @@
 #include "devmenu/models/TransformModel.h"
 #include "devmenu/models/VectorModels.h"
 #include "devmenu/schemes/ColorSchemeModel.h"
+#include "engine/core/Run.h"
 #include "engine/resources/Resources.h"
-#include "framework/singletons/PerRun.h"
 
 using namespace Engine;
 
 namespace DevMenu {
 
 WidgetsConfigStorage& WidgetsConfigStorage::Instance() {
-    static Tambrel::PerRun<WidgetsConfigStorage> instance;
+    static PerRun<WidgetsConfigStorage> instance;
     return *instance;
 }
 

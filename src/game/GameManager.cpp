@@ -118,6 +118,7 @@ Event<GameManager&>& GameManager::OnGameStateChanged() {
 void GameManager::OnWake() {
     SingletonBehaviour::OnWake();
     Time::SetFrameRateCap(60);
+    Resources::SetMostBytes(mostContent);
     Input::SetMultiTouch(false);
     if (loaderScreen) loaderScreen->Show();
 
@@ -202,17 +203,7 @@ void GameManager::StartGame() {
     hub.FunFairDecor().StartListeningSubscriptionRequests();
 }
 
-void GameManager::OnLateUpdate() {
-    ResolveNextGameState(gameState, requestedGameState);
-    MakeRoomNowAndThen();
-}
-
-void GameManager::MakeRoomNowAndThen() {
-    constexpr int framesBetween = 12;
-    if (++framesSinceRoom < framesBetween) return;
-    framesSinceRoom = 0;
-    Resources::MakeRoom(mostContent);
-}
+void GameManager::OnLateUpdate() { ResolveNextGameState(gameState, requestedGameState); }
 
 void GameManager::ResolveNextGameState(GameStateType previous, GameStateType next) {
     if (next == previous) return;
@@ -228,7 +219,6 @@ void GameManager::ResolveNextGameState(GameStateType previous, GameStateType nex
         throw;
     }
     gameState = next;
-    framesSinceRoom = 0;  // this frame has had enough to do
     OnGameStateChanged().Raise(*this);
 }
 

@@ -51,7 +51,6 @@ private:
     void OnServicesStarted();
     void RemoveLoader();
     void StartGame();
-    void MakeRoomNowAndThen();
 
     void ResolveNextGameState(GameStateType previous, GameStateType next);
     // False when the game stays in the state that it is in.
@@ -71,7 +70,6 @@ private:
     size_t mostContent = 0;  // bytes from which content that isn't in use has to go
 
     Engine::Subscription loaderHidden;
-    int framesSinceRoom = 0;
     GameStateType gameState = GameStateType::None;
     GameStateType requestedGameState = GameStateType::None;
 };

@@ -1,6 +1,6 @@
 #include "robot/SlowFrames.h"
 
-#include "engine/loop/FrameParts.h"
+#include "engine/loop/FrameProbe.h"
 #include "engine/loop/Time.h"
 #include "engine/text/Format.h"
 
@@ -28,10 +28,10 @@ double MillisecondsWorked() {
 
 SlowFrames::SlowFrames(size_t count) : count(count) {
     frames.reserve(1'000'000);  // so that they take none of the memory that the game has made ready for itself
-    FrameParts::onDone = [this](const char* name) { OnPartDone(name); };
+    FrameProbe::onDone = [this](const char* name) { OnPartDone(name); };
 }
 
-SlowFrames::~SlowFrames() { FrameParts::onDone = nullptr; }
+SlowFrames::~SlowFrames() { FrameProbe::onDone = nullptr; }
 
 void SlowFrames::Notice(const std::string& event) {
     if (!frames.empty()) frames.back().events += " " + event;

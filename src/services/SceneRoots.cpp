@@ -1,11 +1,11 @@
 #include "services/SceneRoots.h"
 
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 
 namespace Tambrel {
 
 SceneRoots& SceneRoots::Instance() {
-    static PerRun<SceneRoots> instance;
+    static Engine::PerRun<SceneRoots> instance;
     return *instance;
 }
 

@@ -1,9 +1,9 @@
 #include "services/ServicesHub.h"
 
 #include "device/sound/ISoundManager.h"
+#include "engine/core/Run.h"
 #include "framework/services/ServiceContainer.h"
 #include "framework/services/Services.h"
-#include "framework/singletons/PerRun.h"
 #include "services/MakeService.h"
 #include "services/assets/IAssetServices.h"
 #include "services/country/CountryRestrictionsService.h"
@@ -69,7 +69,7 @@ std::vector<ServicesHub::Addition>& Additions() {
 }  // namespace
 
 ServicesHub& ServicesHub::Instance() {
-    static PerRun<ServicesHub> instance;
+    static Engine::PerRun<ServicesHub> instance;
     return *instance;
 }
 

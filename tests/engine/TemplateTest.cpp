@@ -216,9 +216,9 @@ TEST_F(TemplateTest, AnAssetReferenceLoadsWhenAskedTo) {
 TEST_F(TemplateTest, ASceneTakesThePlaceOfTheLastOne) {
     static std::string ready;
     [[maybe_unused]] static const bool areAdded[] = {
-        Runtime::BeforeFirstScene(2, "Birds", [] { ready += "birds "; }),
-        Runtime::BeforeFirstScene(2, "Ants", [] { ready += "ants "; }),
-        Runtime::BeforeFirstScene(1, "Trees", [] { ready += "trees "; }),
+        Run::BeforeFirstScene(2, "Birds", [] { ready += "birds "; }),
+        Run::BeforeFirstScene(2, "Ants", [] { ready += "ants "; }),
+        Run::BeforeFirstScene(1, "Trees", [] { ready += "trees "; }),
     };
     folder.Write("Park.yaml", "name: Park");
     SceneObject::Create("visitor").KeepAcrossScenes();
@@ -242,7 +242,7 @@ TEST_F(TemplateTest, WhatOnlyTheLastLevelNeededIsUnloaded) {
     folder.Write("Data/Small.yaml", "{class: TestRewards, coins: 1}");
     const auto load = [](const char* path) { return std::weak_ptr(Resources::Load<Template>(path)); };
     const auto beginLevel = [this] {
-        Resources::MakeRoom(0);
+        Resources::SetMostBytes(0);
         runtime.Step();
     };
 
@@ -262,7 +262,7 @@ TEST_F(TemplateTest, WhatOnlyTheLastLevelNeededIsUnloaded) {
     EXPECT_EQ(Resources::Load<TestRewards>("Data/Small"), cannon.rewards);
     EXPECT_TRUE(load("Old").lock()) << "it can be loaded anew";
 
-    Resources::MakeRoom(1'000'000);
+    Resources::SetMostBytes(1'000'000);
     runtime.Step();
     EXPECT_FALSE(both.expired()) << "there is room enough";
 }
@@ -278,7 +278,7 @@ TEST_F(TemplateTest, ATemplateIsLoadedAheadOneFileAFrame) {
     const std::vector<std::string> files = {"Data/Whole", "Data/Part", "Data/Other", "Data/Small"};
     const auto countLoaded = [&] { return std::ranges::count_if(files, &Resources::IsLoaded); };
     const auto step = [&] {
-        Resources::MakeRoom(0);
+        Resources::SetMostBytes(0);
         runtime.Step();
     };
 

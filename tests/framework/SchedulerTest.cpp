@@ -129,7 +129,7 @@ TEST(SchedulerStartTest, IsForgottenAtItsEnd) {
     {
         Runtime runtime;
         EXPECT_EQ(Scheduler::InstanceIfExist(), nullptr);
-        Runtime::AtEnd([&] { isForgotten = Scheduler::InstanceIfExist() == nullptr; });  // after the services
+        Run::AtEnd([&] { isForgotten = Scheduler::InstanceIfExist() == nullptr; });  // after the services
         Scheduler::Instance();
     }
     EXPECT_TRUE(isForgotten);

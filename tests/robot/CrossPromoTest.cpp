@@ -200,7 +200,7 @@ TEST_F(PromotingGame, QuittingAtAnyMomentWaitsForNobodyAndLeavesNothingBehind) {
         Start(server / "/api", PromoServer::secretKey);
         moment.reach();
         const int errorsBefore = Log::ErrorCount();
-        const std::chrono::seconds patience = Runtime::PatienceAtEnd();
+        const std::chrono::seconds patience = Run::PatienceAtEnd();
         const auto quitAt = std::chrono::steady_clock::now();
         robot.reset();
 

@@ -1,10 +1,10 @@
 #include "ads/consent/AtTrackingManager.h"
 
+#include "engine/core/Run.h"
 #include "framework/contracts/RequiredAbDataStorage.h"
 #include "framework/diagnostics/CustomDebug.h"
 #include "framework/serialization/FieldAttributes.h"
 #include "framework/services/Services.h"
-#include "framework/singletons/PerRun.h"
 #include "framework/startup/InitQueueService.h"
 
 using namespace Engine;

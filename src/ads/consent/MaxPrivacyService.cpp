@@ -24,7 +24,7 @@ namespace {
 constexpr const char* firstCmpPopupShownKey = "[max] isFirstCmpPopupShown";
 
 [[maybe_unused]] const bool isSilencedOnLoad =
-    Runtime::BeforeFirstScene(0, "MaxPrivacyService", &MaxPrivacyService::DisableEngineAnalyticsOnLoad);
+    Run::BeforeFirstScene(0, "MaxPrivacyService", &MaxPrivacyService::DisableEngineAnalyticsOnLoad);
 
 IMediationSdk& Mediation() { return Services::GetRequiredService<IMediationSdk>(); }
 

@@ -6,12 +6,12 @@
 #include "ads/crosspromo/sources/AdSourceDirector.h"
 #include "ads/crosspromo/sources/InGameVideoAdSource.h"
 #include "ads/crosspromo/sources/InterstitialAdSource.h"
+#include "engine/core/Run.h"
 #include "engine/core/Text.h"
 #include "engine/storage/Files.h"
 #include "engine/tasks/MainThread.h"
 #include "engine/text/Format.h"
 #include "framework/services/Services.h"
-#include "framework/singletons/PerRun.h"
 
 using namespace Engine;
 
@@ -23,7 +23,7 @@ struct ChosenService {
     CrossPromoService* registered = Tambrel::Services::GetService<CrossPromoService>();
     std::unique_ptr<CrossPromoService> own = registered ? nullptr : std::make_unique<CrossPromoService>();
 };
-Tambrel::PerRun<ChosenService> chosenService;
+PerRun<ChosenService> chosenService;
 
 }  // namespace
 

@@ -3,10 +3,10 @@
 #include "engine/app/Application.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Canvas.h"
+#include "engine/core/Run.h"
 #include "engine/loop/Time.h"
 #include "engine/text/Label.h"
 #include "framework/diagnostics/CustomDebug.h"
-#include "framework/singletons/PerRun.h"
 
 #include <cmath>
 
@@ -27,13 +27,13 @@ void AdvertisingEditorCanvas::Describe(Describer<AdvertisingEditorCanvas>& type)
 ENGINE_REGISTER(AdvertisingEditorCanvas);
 
 AdvertisingEditorCanvas& AdvertisingEditorCanvas::Instance() {
-    static Tambrel::PerRun<ResourceSceneObject<AdvertisingEditorCanvas>> link;
+    static PerRun<ResourceSceneObject<AdvertisingEditorCanvas>> link;
     link->source.path = "AdvertisingEditorCanvas";
     return link->Instance();
 }
 
 Event<AdModule, AdActionResultType>& AdvertisingEditorCanvas::OnEditorAdHide() {
-    static Tambrel::PerRun<Event<AdModule, AdActionResultType>> event;
+    static PerRun<Event<AdModule, AdActionResultType>> event;
     return *event;
 }
 

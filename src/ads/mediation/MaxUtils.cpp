@@ -2,15 +2,15 @@
 
 #include "ads/mediation/IMediationSdk.h"
 #include "engine/app/Application.h"
+#include "engine/core/Run.h"
 #include "engine/core/Text.h"
 #include "framework/json/LiteJson.h"
 #include "framework/services/Services.h"
-#include "framework/singletons/PerRun.h"
 
 namespace Ads {
 
 namespace {
-Tambrel::PerRun<std::optional<std::string>> appVersion;
+Engine::PerRun<std::optional<std::string>> appVersion;
 }
 
 void MaxUtils::Initialize() { *appVersion = Engine::Application::Info().version; }

@@ -1,14 +1,14 @@
 #include "ads/mediation/XqMaxManager.h"
 
 #include "ads/mediation/IMediationSdk.h"
+#include "engine/core/Run.h"
 #include "framework/diagnostics/CustomDebug.h"
 #include "framework/services/Services.h"
-#include "framework/singletons/PerRun.h"
 
 namespace Ads {
 
 namespace {
-Tambrel::PerRun<bool> mediationConsent;
+Engine::PerRun<bool> mediationConsent;
 }
 
 bool XqMaxManager::HasUserConsent() { return *mediationConsent; }

@@ -3,10 +3,10 @@
 #include "analytics/RegisteredClass.h"
 #include "analytics/abtests/ApiClient.h"
 #include "engine/core/Log.h"
+#include "engine/core/Run.h"
 #include "engine/json/ValueWriter.h"
 #include "engine/storage/Files.h"
 #include "framework/services/Services.h"
-#include "framework/singletons/PerRun.h"
 #include "framework/startup/InitQueueService.h"
 #include "framework/state/DataStateService.h"
 

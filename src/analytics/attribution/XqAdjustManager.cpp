@@ -5,12 +5,12 @@
 #include "analytics/firebase/FirebaseManager.h"
 #include "device/activity/XqApplicationStateRegister.h"
 #include "device/identity/DeviceInfo.h"
+#include "engine/core/Run.h"
 #include "engine/core/Text.h"
 #include "framework/contracts/ConsentApiClassAttribute.h"
 #include "framework/diagnostics/CustomDebug.h"
 #include "framework/scheduling/Scheduler.h"
 #include "framework/services/Services.h"
-#include "framework/singletons/PerRun.h"
 #include "framework/state/CustomPrefs.h"
 
 using namespace Engine;

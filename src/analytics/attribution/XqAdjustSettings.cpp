@@ -1,8 +1,8 @@
 #include "analytics/attribution/XqAdjustSettings.h"
 
+#include "engine/core/Run.h"
 #include "engine/describe/Class.h"
 #include "framework/diagnostics/CustomDebug.h"
-#include "framework/singletons/PerRun.h"
 
 using namespace Engine;
 using namespace Tambrel;

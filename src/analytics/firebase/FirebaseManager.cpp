@@ -4,10 +4,10 @@
 #include "analytics/firebase/FirebaseDummies.h"
 #include "analytics/firebase/FirebaseImplementations.h"
 #include "analytics/firebase/IFirebaseSdk.h"
+#include "engine/core/Run.h"
 #include "framework/contracts/ConsentApiClassAttribute.h"
 #include "framework/diagnostics/CustomDebug.h"
 #include "framework/services/Services.h"
-#include "framework/singletons/PerRun.h"
 
 #include <map>
 

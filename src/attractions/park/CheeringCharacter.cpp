@@ -2,8 +2,8 @@
 
 #include "attractions/park/ItemGroupBase.h"
 #include "engine/animation/Animator.h"
+#include "engine/core/Run.h"
 #include "framework/RandomPicks.h"
-#include "framework/singletons/PerRun.h"
 
 using namespace Engine;
 
@@ -12,7 +12,7 @@ namespace Kit {
 void CheeringCharacter::OnWake() { characterAnimator = GetBelow<Animator>(); }
 
 void CheeringCharacter::PlayRandomPositive() {
-    static Tambrel::PerRun<const char*> latestPositive;
+    static PerRun<const char*> latestPositive;
     std::vector<const char*> others(PositiveReactions.begin(), PositiveReactions.end());
     std::erase(others, *latestPositive);
     *latestPositive = Tambrel::RandomObject(others);

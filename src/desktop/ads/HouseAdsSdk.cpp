@@ -5,8 +5,8 @@
 #include "desktop/plugins/SystemLayer.h"
 #include "engine/app/Application.h"
 #include "engine/core/Log.h"
+#include "engine/core/Run.h"
 #include "engine/core/Text.h"
-#include "engine/loop/Runtime.h"
 #include "engine/resources/Resources.h"
 #include "engine/text/Format.h"
 #include "framework/services/Services.h"
@@ -52,7 +52,7 @@ void HouseAdsSdk::Install() {
         .AsSingleton();
 }
 
-HouseAdsSdk::HouseAdsSdk() : chance(Runtime::Current()->Settings().seed) {}
+HouseAdsSdk::HouseAdsSdk() : chance(Run::Settings()->seed) {}
 
 HouseBanner* HouseAdsSdk::ShownBanner() const { return IfShown(banner.view); }
 HouseFullScreenAd* HouseAdsSdk::ShownAd() const { return IfShown(fullScreenAd); }

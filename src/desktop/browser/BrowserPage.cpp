@@ -2,9 +2,9 @@
 
 #include "desktop/browser/BrowserProcess.h"
 #include "engine/core/Base64.h"
+#include "engine/core/Run.h"
 #include "engine/drawing/Picture.h"
 #include "engine/json/Json.h"
-#include "engine/loop/Runtime.h"
 #include "engine/storage/Files.h"
 #include "engine/tasks/Workers.h"
 #include "engine/webview/WebView.h"
@@ -179,7 +179,7 @@ BrowserPage::BrowserPage(const Settings& settings) : mailbox(std::make_shared<Ma
     const float scale = static_cast<float>(std::min(settings.size.x, settings.size.y)) / pageUnitsAcross;
     size = glm::round(Vector2(settings.size) / scale);
     const BrowserProcess::Options options{BrowserFolder(), size, std::clamp(scale, 1.0f, mostPixelsPerPageUnit),
-                                          Runtime::Current()->Settings().hasSound};
+                                          Run::Settings()->hasSound};
     thread = std::thread([mailbox = mailbox, settings, options] {
         try {
             Talk(*mailbox, settings, options).Run();

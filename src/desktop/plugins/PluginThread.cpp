@@ -2,7 +2,7 @@
 
 #include "engine/bridge/JavaMachine.h"
 #include "engine/core/Log.h"
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 
 #include <condition_variable>
 #include <deque>
@@ -74,7 +74,7 @@ private:
     bool isStopped = false;
     std::thread thread;
 };
-Tambrel::PerRun<PluginCalls> pluginCalls;
+PerRun<PluginCalls> pluginCalls;
 
 }  // namespace
 

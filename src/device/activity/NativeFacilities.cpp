@@ -1,6 +1,6 @@
 #include "device/activity/NativeFacilities.h"
 
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 
 using namespace Engine;
 

@@ -1,7 +1,7 @@
 #include "device/activity/XqApplicationStateRegister.h"
 
 #include "device/activity/XqActivity.h"
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 
 namespace Tambrel {
 
@@ -13,7 +13,7 @@ PluginEvent<bool>& XqApplicationStateRegister::OnApplicationEnteredBackground() 
             isInitialized = true;
         }};
     };
-    static PerRun<Register> state;
+    static Engine::PerRun<Register> state;
     return state->enteredBackground;
 }
 

@@ -3,8 +3,8 @@
 #include "device/activity/XqActivity.h"
 #include "engine/core/Digest.h"
 #include "engine/core/Errors.h"
+#include "engine/core/Run.h"
 #include "framework/diagnostics/CustomDebug.h"
-#include "framework/singletons/PerRun.h"
 
 #include <map>
 

@@ -1,7 +1,7 @@
 #include "device/bridge/ThreadDispatcher.h"
 
 #include "engine/bridge/JavaMachine.h"
-#include "engine/loop/Runtime.h"
+#include "engine/core/Run.h"
 #include "engine/scene/SceneObject.h"
 
 #include <atomic>
@@ -33,8 +33,7 @@ private:
     bool isOurs = false;
 };
 
-[[maybe_unused]] const bool startsEarly =
-    Runtime::BeforeFirstScene(0, "ThreadDispatcher", &ThreadDispatcher::Initialize);
+[[maybe_unused]] const bool startsEarly = Run::BeforeFirstScene(0, "ThreadDispatcher", &ThreadDispatcher::Initialize);
 
 }  // namespace
 

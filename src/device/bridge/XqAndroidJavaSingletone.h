@@ -1,8 +1,8 @@
 #pragma once
 #include "device/bridge/ThreadDispatcher.h"
 #include "engine/bridge/Java.h"
+#include "engine/core/Run.h"
 #include "engine/text/Format.h"
-#include "framework/singletons/PerRun.h"
 
 namespace Tambrel {
 
@@ -47,7 +47,7 @@ private:
         return state->instance.emplace(Engine::Format("com.xqlibset.{0}.{1}", state->packageName, state->className));
     }
 
-    static inline PerRun<State> state;
+    static inline Engine::PerRun<State> state;
 };
 
 }  // namespace Tambrel

@@ -3,8 +3,8 @@
 #include "device/identity/DeviceSettings.h"
 #include "engine/app/Application.h"
 #include "engine/bridge/Java.h"
+#include "engine/core/Run.h"
 #include "engine/core/Text.h"
-#include "framework/singletons/PerRun.h"
 #include "framework/state/StorageUtility.h"
 #include "framework/utilities/HashUtilities.h"
 

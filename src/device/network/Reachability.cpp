@@ -1,10 +1,10 @@
 #include "device/network/Reachability.h"
 
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 
 namespace Tambrel {
 
-static PerRun<Engine::Event<NetworkStatus>> statusReported;  // with one handler at most
+static Engine::PerRun<Engine::Event<NetworkStatus>> statusReported;  // with one handler at most
 
 Reachability::Reachability(Setter networkStatusSetter) {
     StopReporting();

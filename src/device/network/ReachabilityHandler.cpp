@@ -1,12 +1,12 @@
 #include "device/network/ReachabilityHandler.h"
 
 #include "device/network/ReachabilityAndroid.h"
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 
 namespace Tambrel {
 
 ReachabilityHandler& ReachabilityHandler::Instance() {
-    static PerRun<ReachabilityHandler> instance;
+    static Engine::PerRun<ReachabilityHandler> instance;
     return *instance;
 }
 

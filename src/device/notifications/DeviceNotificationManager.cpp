@@ -1,8 +1,8 @@
 #include "device/notifications/DeviceNotificationManager.h"
 
 #include "device/notifications/DeviceNotificationSettings.h"
+#include "engine/core/Run.h"
 #include "engine/core/Text.h"
-#include "framework/singletons/PerRun.h"
 
 using namespace Engine;
 

@@ -4,9 +4,9 @@
 #include "device/notifications/DeviceNotificationManager.h"
 #include "device/notifications/DeviceNotificationSettings.h"
 #include "engine/app/Application.h"
+#include "engine/core/Run.h"
 #include "engine/text/Format.h"
 #include "framework/diagnostics/CustomDebug.h"
-#include "framework/singletons/PerRun.h"
 #include "framework/startup/InitQueueService.h"
 #include "framework/state/CustomPrefs.h"
 

@@ -4,7 +4,7 @@
 #include "device/playgames/LocalUserGpgs.h"
 #include "device/playgames/SavedGamesGpgs.h"
 #include "device/playgames/SocialGpgs.h"
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 
 using namespace Engine;
 

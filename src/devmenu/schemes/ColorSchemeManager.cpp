@@ -1,7 +1,7 @@
 #include "devmenu/schemes/ColorSchemeManager.h"
 
+#include "engine/core/Run.h"
 #include "engine/resources/Resources.h"
-#include "framework/singletons/PerRun.h"
 
 using namespace Engine;
 
@@ -24,12 +24,12 @@ ColorScheme* ColorSchemeManager::GetScheme(std::string_view id) {
 }
 
 Event<const ColorScheme&, const std::string&>& ColorSchemeManager::OnColorChanged() {
-    static Tambrel::PerRun<Event<const ColorScheme&, const std::string&>> event;
+    static PerRun<Event<const ColorScheme&, const std::string&>> event;
     return *event;
 }
 
 Event<const ColorScheme&>& ColorSchemeManager::OnPresetChanged() {
-    static Tambrel::PerRun<Event<const ColorScheme&>> event;
+    static PerRun<Event<const ColorScheme&>> event;
     return *event;
 }
 

@@ -3,7 +3,7 @@
 #include "devmenu/Labels.h"
 #include "devmenu/v1/DevCanvas.h"
 #include "devmenu/v1/DevMenuSettings.h"
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 
 using namespace Engine;
 
@@ -16,12 +16,12 @@ BaseDevContent::BaseDevContent() {
 }
 
 Event<bool>& BaseDevContent::OnChangeDebugButtonVisibility() {
-    static Tambrel::PerRun<Event<bool>> event;
+    static PerRun<Event<bool>> event;
     return *event;
 }
 
 Event<float>& BaseDevContent::OnChangeMenuOpacity() {
-    static Tambrel::PerRun<Event<float>> event;
+    static PerRun<Event<float>> event;
     return *event;
 }
 

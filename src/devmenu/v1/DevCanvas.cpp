@@ -5,7 +5,7 @@
 #include "devmenu/v1/BaseDevContent.h"
 #include "devmenu/v1/DevMenuPanel.h"
 #include "devmenu/v1/DraggableButton.h"
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 
 using namespace Engine;
 
@@ -20,12 +20,12 @@ ResourceSceneObject<DevCanvas>& DevCanvas::Template() {
     struct Resource : ResourceSceneObject<DevCanvas> {
         Resource() : ResourceSceneObject("DevCanvas") {}
     };
-    static Tambrel::PerRun<Resource> resource;
+    static PerRun<Resource> resource;
     return *resource;
 }
 
 Event<bool>& DevCanvas::OnDevContentEnable() {
-    static Tambrel::PerRun<Event<bool>> event;
+    static PerRun<Event<bool>> event;
     return *event;
 }
 

@@ -1,6 +1,6 @@
 #include "devmenu/v1/DevMenuSettings.h"
 
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 
 using namespace Engine;
 
@@ -13,7 +13,7 @@ void DevMenuSettings::Describe(Describer<DevMenuSettings>& type) {
 ENGINE_REGISTER(DevMenuSettings);
 
 Event<>& DevMenuSettings::OnOutlineColorChanged() {
-    static Tambrel::PerRun<Event<>> event;
+    static PerRun<Event<>> event;
     return *event;
 }
 

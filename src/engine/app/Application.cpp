@@ -37,7 +37,7 @@ std::atomic<int> pretendedReachability = nothingPretended;  // other threads ask
 ApplicationState& TheState() {
     if (!application) {
         application.emplace();
-        Runtime::AtEnd([] {
+        Run::AtEnd([] {
             application.reset();
             pretendedReachability = nothingPretended;
         });

@@ -1,7 +1,7 @@
 #include "engine/app/Haptics.h"
 
 #include "engine/core/Log.h"
-#include "engine/loop/Runtime.h"
+#include "engine/core/Run.h"
 
 #include <SDL.h>
 
@@ -34,33 +34,24 @@ struct Motor {
         device = nullptr;
     }
 };
-std::optional<Motor> motor;
-
-Motor& TheMotor() {
-    if (!motor) {
-        motor.emplace();
-        Runtime::AtEnd([] { motor.reset(); });
-    }
-    return *motor;
-}
+PerRun<Motor> motor;
 
 // Looking for it takes too long for the frame of the first tap.
-[[maybe_unused]] const bool findsMotor = Runtime::BeforeFirstScene(0, "Haptics", [] { TheMotor(); });
+[[maybe_unused]] const bool findsMotor = Run::BeforeFirstScene(0, "Haptics", [] { motor.Get(); });
 
 }  // namespace
 
 void Haptics::Play(HapticKind kind) {
     const auto number = static_cast<size_t>(kind);
     if (kind == HapticKind::None || number >= std::size(rumbles)) return;
-    Motor& motor = TheMotor();
-    ++motor.counts[number];
-    if (motor.device) SDL_HapticRumblePlay(motor.device, rumbles[number].strength, rumbles[number].milliseconds);
-    else Log::Info("Haptic: " + NameOf(kind) + " (" + std::to_string(motor.counts[number]) + ")");
+    ++motor->counts[number];
+    if (motor->device) SDL_HapticRumblePlay(motor->device, rumbles[number].strength, rumbles[number].milliseconds);
+    else Log::Info("Haptic: " + NameOf(kind) + " (" + std::to_string(motor->counts[number]) + ")");
 }
 
 int Haptics::Count(HapticKind kind) {
     const auto number = static_cast<size_t>(kind);
-    return number < std::size(rumbles) ? TheMotor().counts[number] : 0;
+    return number < std::size(rumbles) ? motor->counts[number] : 0;
 }
 
 }  // namespace Engine

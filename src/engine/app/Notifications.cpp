@@ -1,9 +1,9 @@
 #include "engine/app/Notifications.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/Run.h"
 #include "engine/describe/Class.h"
 #include "engine/json/JsonText.h"
-#include "engine/loop/Runtime.h"
 #include "engine/storage/Files.h"
 #include "engine/tasks/Workers.h"
 
@@ -73,7 +73,7 @@ void WriteNow() {
 Kept& Read() {
     if (kept) return *kept;
     kept.emplace();
-    Runtime::AtEnd([] {
+    Run::AtEnd([] {
         WriteNow();
         std::lock_guard lock(mutex);
         kept.reset();

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/loop/Runtime.h"
+#include "engine/core/Run.h"
 #include "engine/maths/Vector.h"
 
 namespace Engine {

@@ -1,6 +1,6 @@
 #include "engine/bridge/JavaMachine.h"
 
-#include "engine/loop/Runtime.h"
+#include "engine/core/Run.h"
 #include "engine/tasks/MainThread.h"
 
 #include <mutex>
@@ -52,7 +52,7 @@ void JavaMachine::Define(JavaMembers members) {
     auto defined = std::make_shared<JavaMembers>(std::move(members));
     DefinedJavaClasses& classes = TheJavaClasses();
     const std::lock_guard lock(classes.mutex);
-    if (classes.byName.empty()) Runtime::AtEnd([&classes] { classes.TakeAll(); });
+    if (classes.byName.empty()) Run::AtEnd([&classes] { classes.TakeAll(); });
     classes.byName[defined->ClassName()].swap(defined);  // the old one goes after the lock
 }
 

@@ -1,6 +1,6 @@
 #include "engine/canvas/Canvas.h"
 
-#include "engine/app/Application.h"
+#include "engine/app/Window.h"
 #include "engine/canvas/Canvases.h"
 #include "engine/drawing/Camera.h"
 #include "engine/maths/Rotation.h"
@@ -80,7 +80,7 @@ Rect Canvas::ScreenArea() {
     if (const Camera* camera = ShownBy()) {
         return {Vector2(camera->ViewportToScreen({0, 0, 1})), Vector2(camera->ViewportToScreen({1, 1, 1}))};
     }
-    return {Vector2(0), Application::ScreenSize()};
+    return {Vector2(0), Window::Size()};
 }
 
 void Canvas::Place() {

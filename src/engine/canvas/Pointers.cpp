@@ -1,6 +1,6 @@
 #include "engine/canvas/Pointers.h"
 
-#include "engine/app/Application.h"
+#include "engine/app/Window.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Canvases.h"
 #include "engine/canvas/EventTrigger.h"
@@ -129,7 +129,7 @@ void Pointers::Drag(Finger& finger) {
     if (!finger.drag) return;
     if (!finger.isDragging) {
         const float way = glm::distance(finger.event.position, finger.event.pressPosition);
-        if (way < Application::ScreenSize().x * shakyTap) return;
+        if (way < static_cast<float>(Window::Size().x) * shakyTap) return;
         finger.isDragging = true;
         // A list that starts to scroll takes the finger from the button that it went down on.
         if (finger.click != finger.drag) finger.click = nullptr;

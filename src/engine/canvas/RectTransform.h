@@ -49,8 +49,6 @@ public:
     void SetExtraSize(const Vector2& size);
 
     // From the lower anchor to the lower left corner, and from the upper anchor to the upper right one.
-    Vector2 OffsetMin() const { return AnchoredPosition() - extraSize * pivot; }
-    Vector2 OffsetMax() const { return AnchoredPosition() + extraSize * (1.0f - pivot); }
     void SetOffsets(const Vector2& min, const Vector2& max);
 
     const Vector2& Size() const { return size; }

@@ -164,13 +164,6 @@ const Method* Class::FindMethod(std::string_view name) const {
     return nullptr;
 }
 
-const std::function<void()>* Class::FindStaticMethod(std::string_view name) const {
-    for (const auto& [known, method] : staticMethods) {
-        if (known == name) return &method;
-    }
-    return nullptr;
-}
-
 std::shared_ptr<void> Class::Create() const {
     if (create) return create();
     throw InvalidOperation("Class " + fullName + " can't be made without arguments.");

@@ -84,7 +84,6 @@ public:
     const Field* FindField(std::string_view name, bool ignoreCase = false) const;  // also by a former name
     const std::vector<Method>& Methods() const { return methods; }
     const Method* FindMethod(std::string_view name) const;
-    const std::function<void()>* FindStaticMethod(std::string_view name) const;
     const std::vector<Constructor>& Constructors() const { return constructors; }
 
     // A new object from the constructor without parameters; an error when the class has none.
@@ -131,7 +130,6 @@ private:
     std::vector<ptrdiff_t> baseOffsets;
     std::vector<Field> fields;
     std::vector<Method> methods;
-    std::vector<std::pair<std::string, std::function<void()>>> staticMethods;
     std::vector<Constructor> constructors;
     std::vector<std::function<void(void*)>> afterLoading;
     std::vector<std::pair<std::type_index, std::shared_ptr<const void>>> marks;
@@ -201,10 +199,6 @@ public:
     template <class Owner>
     Describer& Method(std::string name, void (Owner::*method)()) {
         result.methods.push_back({std::move(name), [method](void* object) { (static_cast<T*>(object)->*method)(); }});
-        return *this;
-    }
-    Describer& StaticMethod(std::string name, std::function<void()> method) {
-        result.staticMethods.emplace_back(std::move(name), std::move(method));
         return *this;
     }
 

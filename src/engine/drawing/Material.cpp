@@ -1,7 +1,7 @@
 #include "engine/drawing/Material.h"
 
+#include "engine/core/Run.h"
 #include "engine/drawing/CanvasPainter.h"
-#include "engine/loop/Runtime.h"
 
 #include <algorithm>
 
@@ -10,17 +10,7 @@ namespace Engine {
 namespace {
 
 // What holds for every material that does not say otherwise.
-struct Globals {
-    Dictionary<std::string, Vector4> values;
-    std::vector<std::string> keywords;
-};
-Globals globals;
-
-// To be changed; the next run starts without any.
-Globals& TheGlobals() {
-    if (globals.values.IsEmpty() && globals.keywords.empty()) Runtime::AtEnd([] { globals = {}; });
-    return globals;
-}
+PerRun<Dictionary<std::string, Vector4>> globals;
 
 // Names come as views, so that setting a value each frame makes no string.
 template <class Value>
@@ -88,7 +78,7 @@ bool Material::FindValue(std::string_view name, Vector4& value) const {
     if (const Colour* colour = Find(colours, name)) value = ToVector(*colour);
     else if (const float* number = Find(floats, name)) value = Vector4(*number, 0, 0, 0);
     else if (const Vector4* vector = Find(vectors, name)) value = *vector;
-    else if (const Vector4* global = Find(globals.values, name)) value = *global;
+    else if (const Vector4* global = Find(*globals, name)) value = *global;
     else return false;
     return true;
 }
@@ -125,8 +115,7 @@ void Material::SetPicture(std::string_view name, std::shared_ptr<Picture> pictur
 }
 
 bool Material::HasKeyword(std::string_view keyword) const {
-    return std::ranges::find(keywords, keyword) != keywords.end() ||
-           std::ranges::find(globals.keywords, keyword) != globals.keywords.end();
+    return std::ranges::find(keywords, keyword) != keywords.end();
 }
 void Material::SetKeyword(std::string_view keyword, bool on) {
     if (Set(keywords, keyword, on)) Changed();
@@ -135,10 +124,7 @@ void Material::SetKeyword(std::string_view keyword, bool on) {
 void Material::SetGlobalColour(std::string_view name, const Colour& colour) { SetGlobalVector(name, ToVector(colour)); }
 void Material::SetGlobalFloat(std::string_view name, float value) { SetGlobalVector(name, Vector4(value, 0, 0, 0)); }
 void Material::SetGlobalVector(std::string_view name, const Vector4& value) {
-    if (Set(TheGlobals().values, name, value)) ++globalVersion;
-}
-void Material::SetGlobalKeyword(std::string_view keyword, bool on) {
-    if (Set(TheGlobals().keywords, keyword, on)) ++globalVersion;
+    if (Set(*globals, name, value)) ++globalVersion;
 }
 
 }  // namespace Engine

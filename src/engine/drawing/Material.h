@@ -39,7 +39,6 @@ public:
     static void SetGlobalColour(std::string_view name, const Colour& colour);
     static void SetGlobalFloat(std::string_view name, float value);
     static void SetGlobalVector(std::string_view name, const Vector4& value);
-    static void SetGlobalKeyword(std::string_view keyword, bool on);
 
 private:
     friend class MaterialState;

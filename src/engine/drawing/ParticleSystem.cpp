@@ -1,7 +1,7 @@
 #include "engine/drawing/ParticleSystem.h"
 
+#include "engine/core/Run.h"
 #include "engine/drawing/DrawList.h"
-#include "engine/loop/Runtime.h"
 #include "engine/loop/Time.h"
 #include "engine/maths/Rotation.h"
 #include "engine/scene/SceneObject.h"
@@ -120,9 +120,8 @@ bool ParticleSystem::IsAlive(bool withChildren) const {
 
 void ParticleSystem::OnShow() {
     // Chance of its own: how an effect looks must not change how the game goes.
-    static uint64_t shown = 0;
-    if (!shown) Runtime::AtEnd([] { shown = 0; });
-    random.Seed(++shown);
+    static PerRun<uint64_t> shown;
+    random.Seed(++*shown);
     if (playsOnEnable) Begin();
 }
 

@@ -8,7 +8,7 @@
 #include "engine/core/Log.h"
 #include "engine/drawing/Renderer.h"
 #include "engine/input/Input.h"
-#include "engine/loop/FrameParts.h"
+#include "engine/loop/FrameProbe.h"
 #include "engine/loop/Routine.h"
 #include "engine/loop/Time.h"
 #include "engine/maths/Random.h"
@@ -39,34 +39,6 @@ namespace {
 Runtime* current = nullptr;
 std::unique_ptr<FolderLock> dataFolderLock;
 
-std::mutex endingMutex;
-std::vector<std::function<void()>> ending;
-
-// A task may add more of them: whatever it still used comes back to life for a moment.
-void RunEndTasks() {
-    while (true) {
-        std::function<void()> task;
-        {
-            std::lock_guard lock(endingMutex);
-            if (ending.empty()) return;
-            task = std::move(ending.back());
-            ending.pop_back();
-        }
-        task();
-    }
-}
-
-struct FirstTask {
-    int order;
-    std::string name;
-    std::function<void()> run;
-};
-// Filled while static variables are made, in any order.
-std::vector<FirstTask>& FirstTasks() {
-    static auto* tasks = new std::vector<FirstTask>;
-    return *tasks;
-}
-
 std::string FindContentFolder() {
     std::error_code unknown;
     std::filesystem::path place = std::filesystem::read_symlink("/proc/self/exe", unknown);
@@ -81,10 +53,10 @@ std::string FindContentFolder() {
 
 Runtime::Runtime(RuntimeSettings given) : settings(std::move(given)) {
     if (current) throw InvalidOperation("The engine runs already.");
-    RunEndTasks();
     if (settings.contentFolder.empty()) settings.contentFolder = FindContentFolder();
     if (settings.dataFolder.empty()) settings.dataFolder = ownDataFolder.emplace().Path();
     dataFolderLock = std::make_unique<FolderLock>(settings.dataFolder);
+    Run::Begin(settings);
     current = this;
     isDrawing = settings.hasWindow;
 
@@ -100,6 +72,7 @@ Runtime::Runtime(RuntimeSettings given) : settings(std::move(given)) {
         Window::Close();
         Preferences::Close();
         dataFolderLock.reset();
+        Run::End();
         current = nullptr;
         throw;
     }
@@ -114,7 +87,7 @@ Runtime::~Runtime() {
     Animators::Clear();
     WebRequest::AbortAll();
     MainThread::Clear();
-    RunEndTasks();
+    Run::RunEndTasks();
     MainThread::Clear();  // code that waited for what has just gone must not wake in the next run
     Canvases::Clear();
     Physics::Clear();
@@ -125,76 +98,50 @@ Runtime::~Runtime() {
     Window::Close();
     Preferences::Close();
     dataFolderLock.reset();
+    Run::End();
     current = nullptr;
 }
 
 Runtime* Runtime::Current() { return current; }
 
-std::chrono::seconds Runtime::PatienceAtEnd() {
-    return current ? current->settings.patienceAtEnd : RuntimeSettings().patienceAtEnd;
-}
-
-bool Runtime::BeforeFirstScene(int order, std::string name, std::function<void()> task) {
-    FirstTasks().push_back({order, std::move(name), std::move(task)});
-    return true;
-}
-
-void Runtime::PrepareForScenes() {
-    if (!current || std::exchange(current->isPrepared, true)) return;
-    std::vector<FirstTask> tasks = FirstTasks();
-    std::ranges::sort(tasks, {}, [](const FirstTask& task) { return std::tie(task.order, task.name); });
-    for (const FirstTask& task : tasks) {
-        try {
-            task.run();
-        } catch (...) {
-            Log::Error(task.name + " failed to start: " + MessageOf(std::current_exception()));
-        }
-    }
-}
-
-void Runtime::AtEnd(std::function<void()> task) {
-    std::lock_guard lock(endingMutex);
-    ending.push_back(std::move(task));
-}
-
 void Runtime::Step(float seconds) {
-    FrameParts::Begin();
+    FrameProbe::Begin();
     Time::BeginFrame(seconds);
 
     Input::BeginFrame();
     const bool isCovered = Cover::IsUp();  // the tap that closes it isn't the game's either
     Canvases::RunPointerEvents();
     if (isCovered) Input::IgnoreRestOfFrame();
-    FrameParts::Done("input");
+    FrameProbe::Done("input");
 
     while (Time::BeginPhysicsStep()) {
         Scene::RunPhysicsStepHooks();
         Physics::Step(Time::Delta());
     }
     Time::EndPhysicsSteps();
-    FrameParts::Done("physics");
+    FrameProbe::Done("physics");
 
     Scene::RunUpdates();
-    FrameParts::Done("updates");
+    FrameProbe::Done("updates");
     Routines::Step();
     Tweens::Step(TweenPhase::Normal);
-    FrameParts::Done("tweens");
+    FrameProbe::Done("tweens");
     MainThread::RunPosted();
-    FrameParts::Done("tasks");
+    FrameProbe::Done("tasks");
     Animators::Step(Time::Delta());
-    FrameParts::Done("animations");
+    FrameProbe::Done("animations");
 
     Scene::RunLateUpdates();
     Tweens::Step(TweenPhase::Late);
-    FrameParts::Done("late updates");
+    FrameProbe::Done("late updates");
     Scene::DestroyWaiting();
     Resources::EndFrame();
-    FrameParts::Done("destroying");
+    FrameProbe::Done("destroying");
 
     Sound::Step();
-    FrameParts::Done("sound");
+    FrameProbe::Done("sound");
     if (isDrawing) Renderer::Draw();
-    FrameParts::Done("drawing");
+    FrameProbe::Done("drawing");
 }
 
 void Runtime::StepFor(float seconds, float frame) {

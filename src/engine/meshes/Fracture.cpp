@@ -1,7 +1,7 @@
 #include "engine/meshes/Fracture.h"
 
+#include "engine/core/Run.h"
 #include "engine/drawing/Renderable.h"
-#include "engine/loop/Runtime.h"
 #include "engine/maths/Random.h"
 #include "engine/maths/Rotation.h"
 #include "engine/meshes/MeshCutter.h"
@@ -105,7 +105,8 @@ Task<Fracture::Pieces> Fracture::PiecesOf(const MeshHolder& whole) const {
         size_t innerPart;
         Task<Pieces> pieces;
     };
-    static std::vector<Known> known;
+    static PerRun<std::vector<Known>> knownOfRun;
+    std::vector<Known>& known = *knownOfRun;
 
     const std::shared_ptr<const Mesh>& mesh = whole.GetMesh();
     const size_t innerPart = innerMaterial ? PieceMaterials(whole).size() - 1 : 0;
@@ -125,10 +126,7 @@ Task<Fracture::Pieces> Fracture::PiecesOf(const MeshHolder& whole) const {
         return Pieces(std::move(made));
     };
     Task<Pieces> making = RunOnWorker(make);
-    if (storedPieces.empty()) {
-        if (known.empty()) Runtime::AtEnd([] { known.clear(); });
-        known.push_back({mesh, pieceCount, innerPart, making});
-    }
+    if (storedPieces.empty()) known.push_back({mesh, pieceCount, innerPart, making});
     return making;
 }
 

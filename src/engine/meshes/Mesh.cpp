@@ -39,9 +39,4 @@ void Mesh::CopyPositions(std::vector<Vector3>& to) const {
     for (size_t i = 0; i < vertices.size(); ++i) to[i] = vertices[i].position;
 }
 
-void Mesh::CopyTriangles(Triangles& to) const {
-    to.clear();
-    for (const Triangles& triangles : subMeshes) to.insert(to.end(), triangles.begin(), triangles.end());
-}
-
 }  // namespace Engine

@@ -41,7 +41,6 @@ public:
 
     // Copies into buffers that the caller keeps, so that a measurement each frame allocates nothing.
     void CopyPositions(std::vector<Vector3>& to) const;
-    void CopyTriangles(Triangles& to) const;  // of all sub-meshes
 
     // What drawing and physics derive from the mesh; made when first needed, gone with the mesh.
     mutable std::shared_ptr<void> drawingData, physicsData;

@@ -1,5 +1,5 @@
 #include "engine/core/Errors.h"
-#include "engine/loop/Runtime.h"
+#include "engine/core/Run.h"
 #include "engine/maths/Rotation.h"
 #include "engine/meshes/Mesh.h"
 #include "engine/resources/Resources.h"
@@ -167,7 +167,7 @@ const tinygltf::Model& ReadModel(const std::string& file) {
     tinygltf::Model model;
     std::string error, warning;
     if (!tinygltf::TinyGLTF().LoadBinaryFromFile(&model, &error, &warning, file)) throw FormatError(error);
-    if (lastFile.empty()) Runtime::AtEnd([] { lastFile.clear(); });
+    if (lastFile.empty()) Run::AtEnd([] { lastFile.clear(); });
     last = std::move(model);
     lastFile = file;
     return last;

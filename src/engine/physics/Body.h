@@ -28,10 +28,8 @@ public:
     void SetFrozen(std::vector<BodyAxis> axes) { frozen = std::move(axes); }
     void FreezeAll();
 
-    const Vector3& Velocity() const { return velocity; }  // metres a second
-    void SetVelocity(const Vector3& newVelocity) { velocity = newVelocity; }
+    const Vector3& Velocity() const { return velocity; }                // metres a second
     const Vector3& AngularVelocity() const { return angularVelocity; }  // radians a second about each axis
-    void SetAngularVelocity(const Vector3& newVelocity) { angularVelocity = newVelocity; }
 
     Bounds WorldBounds() const;  // of all its colliders
 

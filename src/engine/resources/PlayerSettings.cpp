@@ -1,10 +1,10 @@
 #include "engine/resources/PlayerSettings.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/Run.h"
 #include "engine/json/Json.h"
 #include "engine/json/ValueReader.h"
 #include "engine/json/Yaml.h"
-#include "engine/loop/Runtime.h"
 #include "engine/resources/Resources.h"
 #include "engine/storage/Files.h"
 
@@ -13,7 +13,7 @@
 
 namespace Engine {
 
-static std::string SettingsFolder() { return Runtime::Current()->Settings().dataFolder + "/settings/"; }
+static std::string SettingsFolder() { return Run::Settings()->dataFolder + "/settings/"; }
 
 static void WarnOfUnknownFiles() {
     if (!Files::FolderExists(SettingsFolder())) return;
@@ -25,7 +25,7 @@ static void WarnOfUnknownFiles() {
         if (!known.contains(file)) Log::Warning(file + " isn't read: there are no settings of that name.");
     }
 }
-[[maybe_unused]] static const bool isChecked = Runtime::BeforeFirstScene(0, "PlayerSettings", &WarnOfUnknownFiles);
+[[maybe_unused]] static const bool isChecked = Run::BeforeFirstScene(0, "PlayerSettings", &WarnOfUnknownFiles);
 
 // A record is read as a whole, so it takes along the shipped values of the fields that the player's file leaves out.
 static Json WithShippedRecords(Json fields, const Json& shipped) {
@@ -39,7 +39,7 @@ static Json WithShippedRecords(Json fields, const Json& shipped) {
 }
 
 void ApplyPlayerSettings(Asset& asset, const std::string& name, const Json& shipped) {
-    if (!Runtime::Current() || !dynamic_cast<DataAsset*>(&asset)) return;
+    if (!Run::Settings() || !dynamic_cast<DataAsset*>(&asset)) return;
     const std::string file = SettingsFolder() + name + ".yaml";
     if (!Files::Exists(file)) return;
     try {

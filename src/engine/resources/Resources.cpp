@@ -50,7 +50,8 @@ struct ResourcesState {
     std::unordered_map<std::string, std::vector<LoadedAsset>, TextHash, std::equal_to<>> loaded;
     std::vector<UnloadedAsset> unloaded;
     std::vector<std::pair<size_t, std::string>> loading;  // loaders and paths, the innermost last
-    std::optional<size_t> mostBytes;                      // when room is to be made
+    std::optional<size_t> mostBytes;                      // that the game allows
+    int framesToNextRoom = 0;
     uint32_t period = 0;
 };
 ResourcesState library;
@@ -222,23 +223,27 @@ void Resources::Unload(std::string_view path) {
     for (const LoadedAsset& old : leaving) library.unloaded.push_back({std::string(path), old.loader, old.asset});
 }
 
-void Resources::MakeRoom(size_t mostBytes) { library.mostBytes = mostBytes; }
+void Resources::SetMostBytes(size_t bytes) {
+    library.mostBytes = bytes;
+    library.framesToNextRoom = 0;
+}
 
 void Resources::EndFrame() {
-    if (!library.mostBytes) return;
+    constexpr int framesBetween = 12;
+    if (!library.mostBytes || --library.framesToNextRoom > 0) return;
+    library.framesToNextRoom = framesBetween;
     const auto isFree = [](const LoadedAsset& loaded) {
         return loaded.asset.use_count() == 1 && !loaded.asset->staysLoaded && loaded.asset->MemoryUse() > 0;
     };
     const auto isFull = [] { return AssetRegister::CountedBytes() > *library.mostBytes; };
     AssetRegister::CountSome();
     if (isFull()) {
-        // What a template was the last to hold follows at the next call.
+        // What a template was the last to hold follows the next time.
         constexpr size_t mostAtOnce = 12;
         const std::vector<FreeAsset> free = ByAge(isFree);
         for (size_t i = 0; i < std::min(free.size(), mostAtOnce) && isFull(); ++i) Release(free[i]);
     }
     ++library.period;
-    library.mostBytes.reset();
 }
 
 void Resources::UnloadAll() {
@@ -249,6 +254,7 @@ void Resources::UnloadAll() {
 void Resources::SetRoot(std::string folder) {
     UnloadAll();
     library.root = std::move(folder);
+    library.mostBytes.reset();
 }
 const std::string& Resources::Root() { return library.root; }
 

@@ -41,10 +41,10 @@ public:
     // Lets go of one asset or all. Users that still hold one keep it; after `Unload`, they share it with new ones.
     static void Unload(std::string_view path);
     static void UnloadAll();
-    // At the end of the frame, lets go of assets that nobody holds until all together take no more than these bytes:
-    // first of those that nobody has asked for the longest, and never of those asked for since the last call. Data
-    // assets stay. It lets go of only as many as a frame has time for, so a game calls it a few times a second.
-    static void MakeRoom(size_t mostBytes);
+    // From the end of this frame on, and then a few times a second, lets go of assets that nobody holds until all
+    // together take no more than these bytes: first of those that nobody has asked for the longest, and never of those
+    // asked for since the last time. Data assets stay. Until the game says how much it may take, everything stays.
+    static void SetMostBytes(size_t bytes);
     static void EndFrame();  // the frame loop does, when destroyed objects are gone
 
     // The folder that all paths start from.

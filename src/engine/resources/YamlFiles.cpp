@@ -1,9 +1,9 @@
 #include "engine/resources/YamlFiles.h"
 
+#include "engine/core/Run.h"
 #include "engine/json/Json.h"
 #include "engine/json/JsonBuilder.h"
 #include "engine/json/Yaml.h"
-#include "engine/loop/Runtime.h"
 #include "engine/resources/Resources.h"
 #include "engine/storage/Files.h"
 #include "engine/tasks/Workers.h"
@@ -57,7 +57,7 @@ void YamlFiles::ReadAhead() {
     if (ahead) return;
     ahead = std::make_shared<FilesAhead>();
     Workers::Run([to = ahead, folder = Resources::Root()] { ReadAll(*to, folder); });
-    Runtime::AtEnd([] { ahead.reset(); });
+    Run::AtEnd([] { ahead.reset(); });
 }
 
 void YamlFiles::StopReadingAhead() {

@@ -1,8 +1,8 @@
 #include "engine/scene/Scene.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/Run.h"
 #include "engine/loop/Routine.h"
-#include "engine/loop/Runtime.h"
 #include "engine/loop/Time.h"
 #include "engine/resources/ContentProblem.h"
 #include "engine/resources/Resources.h"
@@ -312,7 +312,7 @@ bool SceneObject::IsGoing() const {
 }
 
 SceneObject* Scene::Load(std::string_view templatePath) {
-    Runtime::PrepareForScenes();
+    Run::PrepareForScenes();
     const auto scene = Resources::Load<Template>(templatePath);
     if (!scene) throw InvalidOperation("There is no scene " + std::string(templatePath) + ".");
     for (SceneObject* root : ThoseNow(theScene.roots)) {

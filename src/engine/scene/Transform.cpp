@@ -119,11 +119,6 @@ void Transform::Rotate(const Vector3& axis, float degrees, Space space) {
     else SetRotation(turn * Rotation());
 }
 
-void Transform::RotateAround(const Vector3& point, const Vector3& axis, float degrees) {
-    const Quaternion turn = FromAxis(axis, degrees);
-    SetPositionAndRotation(point + turn * (Position() - point), turn * Rotation());
-}
-
 void Transform::Translate(const Vector3& by, Space space) {
     SetPosition(Position() + (space == Space::Self ? DirectionToWorld(by) : by));
 }

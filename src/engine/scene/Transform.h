@@ -45,7 +45,6 @@ public:
 
     enum class Space { World, Self };
     void Rotate(const Vector3& axis, float degrees, Space space = Space::Self);
-    void RotateAround(const Vector3& point, const Vector3& axis, float degrees);
     void Translate(const Vector3& by, Space space = Space::Self);
     void LookAt(const Vector3& point, const Vector3& up = Direction::Up);
 

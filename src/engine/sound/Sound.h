@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/loop/Runtime.h"
+#include "engine/core/Run.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
 #include "engine/storage/Files.h"
 
-#include "engine/loop/Runtime.h"
+#include "engine/core/Run.h"
 
 #include <fcntl.h>
 #include <unistd.h>
@@ -70,7 +70,7 @@ std::string Ensured(std::string folder) {
 }
 
 const RuntimeSettings& Settings() {
-    if (const Runtime* runtime = Runtime::Current()) return runtime->Settings();
+    if (const RuntimeSettings* settings = Run::Settings()) return *settings;
     throw InvalidOperation("The game's folders are known only while the engine runs.");
 }
 

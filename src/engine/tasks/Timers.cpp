@@ -1,6 +1,6 @@
 #include "engine/tasks/Timers.h"
 
-#include "engine/loop/Runtime.h"
+#include "engine/core/Run.h"
 #include "engine/loop/Time.h"
 
 #include <algorithm>
@@ -25,7 +25,7 @@ double WallClock() {
 }
 
 // Without a running engine nobody steps its clock.
-double MainClock() { return Runtime::Current() ? Time::SinceLaunch() : WallClock(); }
+double MainClock() { return Run::Settings() ? Time::SinceLaunch() : WallClock(); }
 
 // Takes out those whose time has come, earliest first.
 std::vector<Timer> TakeDue(std::vector<Timer>& timers, double now) {

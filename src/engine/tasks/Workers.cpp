@@ -2,7 +2,7 @@
 
 #include "engine/core/Errors.h"
 #include "engine/core/Log.h"
-#include "engine/loop/Runtime.h"
+#include "engine/core/Run.h"
 
 #include <condition_variable>
 #include <deque>
@@ -67,7 +67,7 @@ bool Workers::AreIdle() {
 void Workers::Finish() {
     Pool& pool = ThePool();
     std::unique_lock lock(pool.mutex);
-    if (!pool.isIdle.wait_for(lock, Runtime::PatienceAtEnd(), [&] { return !pool.unfinished; })) {
+    if (!pool.isIdle.wait_for(lock, Run::PatienceAtEnd(), [&] { return !pool.unfinished; })) {
         Log::Warning("A worker is still busy while the game closes.");
     }
 }

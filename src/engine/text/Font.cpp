@@ -1,8 +1,8 @@
 #include "engine/text/Font.h"
 
 #include "engine/core/Errors.h"
+#include "engine/core/Run.h"
 #include "engine/drawing/Material.h"
-#include "engine/loop/Runtime.h"
 #include "engine/resources/Resources.h"
 #include "engine/storage/Files.h"
 #include "engine/text/LetterPicture.h"
@@ -173,12 +173,9 @@ std::shared_ptr<const Picture> Font::Letters() const { return face->picture ? fa
 uint32_t Font::PictureVersion() const { return face->picture ? face->picture->Version() : 0; }
 
 const std::shared_ptr<Material>& Font::LetterMaterial() {
-    static std::shared_ptr<Material> material;
-    if (!material) {
-        material = std::make_shared<Material>("Text");
-        Runtime::AtEnd([] { material = nullptr; });
-    }
-    return material;
+    static PerRun<std::shared_ptr<Material>> material;
+    if (!*material) *material = std::make_shared<Material>("Text");
+    return *material;
 }
 
 Vector2 Font::Fattened(const Vector2& place, float share) {

@@ -1,7 +1,7 @@
 #include "engine/video/VideoPlayer.h"
 
+#include "engine/core/Run.h"
 #include "engine/drawing/Picture.h"
-#include "engine/loop/Runtime.h"
 #include "engine/loop/Time.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/tasks/Waiting.h"
@@ -21,7 +21,7 @@ struct VideoPlayer::Opened {
     std::optional<SoundSamples> sound;
 };
 
-static bool WaitsForVideoWorkers() { return !Runtime::Current()->Settings().hasWindow; }
+static bool WaitsForVideoWorkers() { return !Run::Settings()->hasWindow; }
 
 void VideoPlayer::Describe(Describer<VideoPlayer>& type) {
     type.Base<Component>();

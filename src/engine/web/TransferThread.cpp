@@ -1,7 +1,7 @@
 #include "engine/web/TransferThread.h"
 
+#include "engine/core/Run.h"
 #include "engine/core/Text.h"
-#include "engine/loop/Runtime.h"
 #include "engine/storage/Files.h"
 #include "engine/web/Transfer.h"
 #include "engine/web/WebAddress.h"
@@ -197,7 +197,7 @@ void TransferThread::AbortAll() {
     lock.lock();
     transfers.Wake();
     // Not for ever: a worker may have sent something new meanwhile.
-    transfers.hasChanged.wait_for(lock, Runtime::PatienceAtEnd(), [&] { return transfers.isResting; });
+    transfers.hasChanged.wait_for(lock, Run::PatienceAtEnd(), [&] { return transfers.isResting; });
 }
 
 }  // namespace Engine

@@ -2,10 +2,10 @@
 
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/RawImage.h"
+#include "engine/core/Run.h"
 #include "engine/core/Text.h"
 #include "engine/drawing/Picture.h"
 #include "engine/input/Input.h"
-#include "engine/loop/Runtime.h"
 #include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
 #include "engine/web/WebAddress.h"
@@ -45,7 +45,7 @@ ENGINE_REGISTER(WebView);
 
 void WebView::UseBrowser(IBrowserPage::Opener opener) {
     openBrowserPage = std::move(opener);
-    Runtime::AtEnd([] { openBrowserPage = nullptr; });
+    Run::AtEnd([] { openBrowserPage = nullptr; });
 }
 
 RawImage& WebView::Screen() const { return Need<RawImage>(*this); }

@@ -1,11 +1,11 @@
 #include "framework/events/EventDispatcher.h"
 
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 
 namespace Tambrel {
 
 EventAggregator& EventDispatcher::Aggregator() {
-    static PerRun<EventAggregator> aggregator;
+    static Engine::PerRun<EventAggregator> aggregator;
     return *aggregator;
 }
 

@@ -1,8 +1,8 @@
 #include "framework/links/GUIDMapper.h"
 
+#include "engine/core/Run.h"
 #include "engine/storage/Files.h"
 #include "framework/json/LiteJson.h"
-#include "framework/singletons/PerRun.h"
 #include "framework/utilities/PathUtils.h"
 
 #include <chrono>
@@ -16,7 +16,7 @@ namespace {
 using GuidMap = Dictionary<std::string, std::string>;
 PerRun<std::optional<GuidMap>> guidMap;  // none until the file has been looked for
 
-[[maybe_unused]] const bool isReadAtLaunch = Runtime::BeforeFirstScene(0, "GUIDMapper", &RuntimeInitialize);
+[[maybe_unused]] const bool isReadAtLaunch = Run::BeforeFirstScene(0, "GUIDMapper", &RuntimeInitialize);
 
 }  // namespace
 

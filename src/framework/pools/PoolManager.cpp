@@ -1,6 +1,6 @@
 #include "framework/pools/PoolManager.h"
 
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 
 using namespace Engine;
 

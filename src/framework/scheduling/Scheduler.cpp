@@ -1,12 +1,12 @@
 #include "framework/scheduling/Scheduler.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/Run.h"
 #include "engine/loop/Time.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tasks/MainThread.h"
 #include "framework/diagnostics/CustomDebug.h"
 #include "framework/services/Services.h"
-#include "framework/singletons/PerRun.h"
 #include "framework/startup/InitQueueService.h"
 
 using namespace Engine;

@@ -1,12 +1,12 @@
 #include "framework/services/Services.h"
 
+#include "engine/core/Run.h"
 #include "framework/contracts/AbTests.h"
 #include "framework/contracts/Advertising.h"
 #include "framework/contracts/Analytics.h"
 #include "framework/contracts/Device.h"
 #include "framework/contracts/Privacy.h"
 #include "framework/services/ServiceContainer.h"
-#include "framework/singletons/PerRun.h"
 #include "framework/state/IStatisticsManager.h"
 
 using namespace Engine;

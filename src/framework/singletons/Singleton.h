@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 
 #include <memory>
 
@@ -15,7 +15,7 @@ public:
         struct Holder {
             std::shared_ptr<T> instance = std::make_shared<T>();
         };
-        static PerRun<Holder> holder;
+        static Engine::PerRun<Holder> holder;
         return holder->instance;
     }
 

@@ -1,6 +1,6 @@
 #pragma once
+#include "engine/core/Run.h"
 #include "engine/scene/SceneObject.h"
-#include "framework/singletons/PerRun.h"
 
 namespace Tambrel {
 
@@ -61,7 +61,7 @@ private:
         int count = 0;
         bool wasDestroyed = false;
     };
-    static inline PerRun<State> state;
+    static inline Engine::PerRun<State> state;
 };
 
 }  // namespace Tambrel

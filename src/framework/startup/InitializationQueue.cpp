@@ -1,12 +1,12 @@
 #include "framework/startup/InitializationQueue.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/Run.h"
 #include "engine/scene/TreeCopy.h"
 #include "framework/diagnostics/CustomDebug.h"
 #include "framework/extensions/ListExtensions.h"
 #include "framework/services/ServiceFromContent.h"
 #include "framework/services/Services.h"
-#include "framework/singletons/PerRun.h"
 #include "framework/startup/InitializationQueueConfiguration.h"
 
 #include <algorithm>

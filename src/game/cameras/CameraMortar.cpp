@@ -1,11 +1,11 @@
 #include "game/cameras/CameraMortar.h"
 
+#include "engine/core/Run.h"
 #include "engine/maths/Rotation.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/text/Format.h"
 #include "engine/tweens/Tweens.h"
 #include "framework/diagnostics/CustomDebug.h"
-#include "framework/singletons/PerRun.h"
 
 using namespace Engine;
 

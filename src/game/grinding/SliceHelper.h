@@ -1,12 +1,12 @@
 #pragma once
+#include "engine/core/Run.h"
 #include "engine/drawing/Material.h"
-#include "framework/singletons/PerRun.h"
 
 namespace Tambrel::SliceHelper {
 
 // Draws nothing: for meshes that are cut only to be measured.
 inline std::shared_ptr<Engine::Material> SkipRenderMaterial() {
-    static PerRun<std::shared_ptr<Engine::Material>> material;
+    static Engine::PerRun<std::shared_ptr<Engine::Material>> material;
     if (!*material) *material = std::make_shared<Engine::Material>("Unlit/Shader+SkipRender");
     return *material;
 }

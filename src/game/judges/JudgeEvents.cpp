@@ -1,11 +1,11 @@
 #include "game/judges/JudgeEvents.h"
 
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 
 namespace Tambrel {
 
 JudgeEvents& JudgeEvents::Instance() {
-    static PerRun<JudgeEvents> events;
+    static Engine::PerRun<JudgeEvents> events;
     return *events;
 }
 

@@ -1,7 +1,7 @@
 #include "game/sounds/TargetBreakSounds.h"
 
+#include "engine/core/Run.h"
 #include "framework/RandomPicks.h"
-#include "framework/singletons/PerRun.h"
 #include "game/sounds/AudioKeys.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #include "host/app/AppHost.h"
 
 #include "engine/core/Log.h"
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 #include "host/app/CommonAppHostBuilder.h"
 #include "host/storage/StorageServicePlugin.h"
 
@@ -9,7 +9,7 @@ using namespace Engine;
 
 namespace Host {
 
-static Tambrel::PerRun<std::shared_ptr<IAppHost>> activeHost;
+static PerRun<std::shared_ptr<IAppHost>> activeHost;
 
 IAppHost* AppHost::Instance() { return activeHost->get(); }
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 #include "host/app/AppHost.h"
 #include "host/data/IDataSourceFactory.h"
 #include "host/data/IDataSourceHub.h"
@@ -43,7 +43,7 @@ public:
     }
 
 private:
-    static inline Tambrel::PerRun<std::shared_ptr<T>> instance;
+    static inline Engine::PerRun<std::shared_ptr<T>> instance;
 };
 
 }  // namespace Host

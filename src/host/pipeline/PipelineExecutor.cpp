@@ -1,7 +1,7 @@
 #include "host/pipeline/PipelineExecutor.h"
 
 #include "engine/core/Log.h"
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 
 #include <deque>
 
@@ -31,7 +31,7 @@ struct PipelineExecutor::Line : std::enable_shared_from_this<Line> {
 PipelineExecutor::PipelineExecutor() : line(std::make_shared<Line>()) {}
 
 PipelineExecutor& PipelineExecutor::Instance() {
-    static Tambrel::PerRun<PipelineExecutor> instance;
+    static PerRun<PipelineExecutor> instance;
     return *instance;
 }
 

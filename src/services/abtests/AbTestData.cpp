@@ -1,6 +1,5 @@
 #include "services/abtests/AbTestData.h"
 
-#include "framework/singletons/PerRun.h"
 #include "services/levels/LevelGroups.h"
 
 #include <cmath>

@@ -1,8 +1,8 @@
 #include "services/data/DataHub.h"
 
+#include "engine/core/Run.h"
 #include "engine/resources/ContentProblem.h"
 #include "engine/resources/Resources.h"
-#include "framework/singletons/PerRun.h"
 #include "services/data/CameraData.h"
 #include "services/data/ChestsData.h"
 #include "services/data/FunFairData.h"

@@ -14,7 +14,7 @@ public:
     std::string partsVfxPath;                         // the shavings
     bool shouldPlaySparksAndSmokeVfx = false;
 
-    // Progress. The volumes are measured from the model (src/programs/measure.cpp).
+    // Progress. The volumes are measured from the model (src/samples/toys/MeasureMain.cpp).
     float grindLimitHeightRatio = 0.5f;  // where the line is: the part of the height above it goes
     float volumeToCut = 1;
     float manualVolumeToSave = 1;  // when the player tilts the toy

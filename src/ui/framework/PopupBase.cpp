@@ -1,7 +1,7 @@
 #include "ui/framework/PopupBase.h"
 
 #include "engine/canvas/Button.h"
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 #include "services/ServicesHub.h"
 #include "services/screens/IScreenService.h"
 

@@ -1,7 +1,7 @@
 #include "ui/framework/ScreenBase.h"
 
+#include "engine/core/Run.h"
 #include "engine/scene/SceneObject.h"
-#include "framework/singletons/PerRun.h"
 
 using namespace Engine;
 

@@ -1,10 +1,10 @@
 #include "ui/kit/UiManager.h"
 
 #include "device/sound/ISoundManager.h"
+#include "engine/core/Run.h"
 #include "engine/loop/Time.h"
 #include "framework/services/ServiceFluentDescriptor.h"
 #include "framework/services/Services.h"
-#include "framework/singletons/PerRun.h"
 #include "framework/startup/InitQueueService.h"
 #include "ui/kit/ads/FakeUiAdsController.h"
 #include "ui/kit/ads/UiAdsController.h"

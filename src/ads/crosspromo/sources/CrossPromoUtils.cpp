@@ -2,7 +2,7 @@
 
 #include "engine/bridge/Java.h"
 #include "engine/core/Errors.h"
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 
 namespace CrossPromo {
 
@@ -11,7 +11,7 @@ namespace {
 struct CrossPromoPlugin {
     Engine::JavaClass javaClass{"com.veltrane.crosspromo.CrossPromoUtils"};
 };
-Tambrel::PerRun<CrossPromoPlugin> crossPromoPlugin;
+Engine::PerRun<CrossPromoPlugin> crossPromoPlugin;
 
 }  // namespace
 

@@ -1,7 +1,7 @@
 #include "device/sound/obsolete/XqSoundManager.h"
 
+#include "engine/core/Run.h"
 #include "framework/diagnostics/CustomDebug.h"
-#include "framework/singletons/PerRun.h"
 
 using namespace Engine;
 

@@ -1,7 +1,7 @@
 #include "game/grinding/input/StickInputRepository.h"
 
+#include "engine/core/Run.h"
 #include "engine/scene/SceneObject.h"
-#include "framework/singletons/PerRun.h"
 #include "game/grinding/input/IStickInput.h"
 #include "services/ServicesHub.h"
 #include "services/overrides/IUaService.h"

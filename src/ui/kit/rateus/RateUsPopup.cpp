@@ -1,7 +1,7 @@
 #include "ui/kit/rateus/RateUsPopup.h"
 
 #include "engine/canvas/Button.h"
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 #include "ui/kit/UiManager.h"
 #include "ui/kit/rateus/RateUsService.h"
 #include "ui/kit/rateus/RateUsSettings.h"

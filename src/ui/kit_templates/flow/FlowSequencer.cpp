@@ -1,7 +1,7 @@
 #include "ui/kit_templates/flow/FlowSequencer.h"
 
 #include "engine/core/Log.h"
-#include "framework/singletons/PerRun.h"
+#include "engine/core/Run.h"
 #include "ui/kit_templates/flow/SequencerTransition.h"
 
 using namespace Engine;
@@ -9,7 +9,7 @@ using namespace Engine;
 namespace Kit {
 namespace {
 
-Tambrel::PerRun<FlowSequencer> sequencerOfTheRun;
+PerRun<FlowSequencer> sequencerOfTheRun;
 
 const ISequencerTransition* FirstWithAlias(const TransitionList& transitions, const std::string& alias) {
     const auto found = std::ranges::find(transitions, alias, &ISequencerTransition::Alias);

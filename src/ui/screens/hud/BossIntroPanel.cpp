@@ -2,11 +2,11 @@
 
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Image.h"
+#include "engine/core/Run.h"
 #include "engine/drawing/ParticleSystem.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/text/Label.h"
 #include "engine/tweens/Tweens.h"
-#include "framework/singletons/PerRun.h"
 #include "game/assets/PlayAssets.h"
 #include "game/level/LevelController.h"
 #include "game/level/modes/BossModeController.h"

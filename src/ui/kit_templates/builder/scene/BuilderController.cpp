@@ -1,8 +1,8 @@
 #include "ui/kit_templates/builder/scene/BuilderController.h"
 
+#include "engine/core/Run.h"
 #include "engine/drawing/Camera.h"
 #include "engine/resources/Template.h"
-#include "framework/singletons/PerRun.h"
 #include "ui/kit_templates/builder/BuilderService.h"
 #include "ui/kit_templates/builder/scene/LocationController.h"
 
@@ -10,7 +10,7 @@ using namespace Engine;
 
 namespace Kit::Builder {
 
-static Tambrel::PerRun<Ref<BuilderController>> lastBuilderController;
+static PerRun<Ref<BuilderController>> lastBuilderController;
 
 void BuilderController::Describe(Describer<BuilderController>& type) {
     type.Base<Component>();

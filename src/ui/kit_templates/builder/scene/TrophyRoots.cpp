@@ -1,15 +1,15 @@
 #include "ui/kit_templates/builder/scene/TrophyRoots.h"
 
+#include "engine/core/Run.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/TreeCopy.h"
-#include "framework/singletons/PerRun.h"
 #include "ui/kit_templates/builder/BuilderService.h"
 
 using namespace Engine;
 
 namespace Kit::Builder {
 
-static Tambrel::PerRun<Ref<TrophyRoots>> parksTrophyRoots;
+static PerRun<Ref<TrophyRoots>> parksTrophyRoots;
 
 static int TrophyLevelOnShow(const std::string& type) {
     return BuilderService::RequiredService().TrophiesService().GetLevelTrophyInLobby(type);
