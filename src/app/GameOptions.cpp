@@ -11,7 +11,8 @@ namespace Tambrel {
 const char* const GameOptions::help =
     "tambrel [options]   opens the game in a window; the mouse is the finger\n"
     "  --save DIR     the player's folder, with progress, settings and log; ~/.local/share/tambrel unless told\n"
-    "  --scene NAME   a sample of content/Scenes instead of the game; it keeps its progress apart\n"
+    "  --scene NAME   a sample of content/Scenes instead of the game; it keeps its progress apart.\n"
+    "                 Only the program \"samples\" holds them, and ./play starts that one\n"
     "  --help         this text\n";
 
 // A variable that is empty or holds no complete path counts as not set.

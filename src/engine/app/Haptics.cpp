@@ -34,7 +34,7 @@ struct Motor {
         device = nullptr;
     }
 };
-PerRun<Motor> motor;
+Engine::PerRun<Motor> motor;
 
 // Looking for it takes too long for the frame of the first tap.
 [[maybe_unused]] const bool findsMotor = Run::BeforeFirstScene(0, "Haptics", [] { motor.Get(); });

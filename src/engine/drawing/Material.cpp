@@ -10,7 +10,7 @@ namespace Engine {
 namespace {
 
 // What holds for every material that does not say otherwise.
-PerRun<Dictionary<std::string, Vector4>> globals;
+Engine::PerRun<Dictionary<std::string, Vector4>> globals;
 
 // Names come as views, so that setting a value each frame makes no string.
 template <class Value>

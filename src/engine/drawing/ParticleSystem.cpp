@@ -120,7 +120,7 @@ bool ParticleSystem::IsAlive(bool withChildren) const {
 
 void ParticleSystem::OnShow() {
     // Chance of its own: how an effect looks must not change how the game goes.
-    static PerRun<uint64_t> shown;
+    static Engine::PerRun<uint64_t> shown;
     random.Seed(++*shown);
     if (playsOnEnable) Begin();
 }

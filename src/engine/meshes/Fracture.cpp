@@ -105,7 +105,7 @@ Task<Fracture::Pieces> Fracture::PiecesOf(const MeshHolder& whole) const {
         size_t innerPart;
         Task<Pieces> pieces;
     };
-    static PerRun<std::vector<Known>> knownOfRun;
+    static Engine::PerRun<std::vector<Known>> knownOfRun;
     std::vector<Known>& known = *knownOfRun;
 
     const std::shared_ptr<const Mesh>& mesh = whole.GetMesh();

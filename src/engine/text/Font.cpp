@@ -173,7 +173,7 @@ std::shared_ptr<const Picture> Font::Letters() const { return face->picture ? fa
 uint32_t Font::PictureVersion() const { return face->picture ? face->picture->Version() : 0; }
 
 const std::shared_ptr<Material>& Font::LetterMaterial() {
-    static PerRun<std::shared_ptr<Material>> material;
+    static Engine::PerRun<std::shared_ptr<Material>> material;
     if (!*material) *material = std::make_shared<Material>("Text");
     return *material;
 }
