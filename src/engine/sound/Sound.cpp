@@ -19,6 +19,7 @@ namespace {
 constexpr size_t mostVoices = 32;
 constexpr double keptSeconds = 10;    // on the device after it was last heard; then it is unpacked anew when needed
 constexpr double fadeSeconds = 0.05;  // a sound that is cut off would click
+constexpr float loudness = 1.4f;      // the mixer alone leaves much of the loudspeaker's strength unused
 int currentRun = 0;                   // of the device
 
 // One clip on the device, in the forms it was needed in.
@@ -159,7 +160,7 @@ void Sound::Start(const RuntimeSettings& settings) {
     if (!settings.hasSound) return;
     audio.device = alcOpenDevice(nullptr);
     if (audio.device) audio.context = alcCreateContext(audio.device, nullptr);
-    if (audio.context && alcMakeContextCurrent(audio.context)) return;
+    if (audio.context && alcMakeContextCurrent(audio.context)) return Hush(false);
     Log::Warning("There is no loudspeaker: the game plays on without sound.");
     Stop();
 }
@@ -183,7 +184,7 @@ void Sound::Remove(SoundSource& source) { std::erase(audio.sources, &source); }
 bool Sound::HasDevice() { return audio.context != nullptr; }
 
 void Sound::Hush(bool hush) {
-    if (HasDevice()) alListenerf(AL_GAIN, hush ? 0 : 1);
+    if (HasDevice()) alListenerf(AL_GAIN, hush ? 0 : loudness);
 }
 
 void Sound::Step() {
