@@ -1,5 +1,7 @@
 #include "device/sound/AudioSourceWrapper.h"
 #include "device/sound/SoundConfig.h"
+#include "engine/app/Haptics.h"
+#include "engine/canvas/Button.h"
 #include "engine/loop/Runtime.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/sound/SoundSource.h"
@@ -9,6 +11,7 @@
 #include "game/sounds/GrindingSoundsController.h"
 #include "game/sounds/ShootingGallerySoundsController.h"
 #include "game/sounds/TargetBreakSounds.h"
+#include "services/assets/CopyOfTemplate.h"
 
 #include <gtest/gtest.h>
 
@@ -81,6 +84,18 @@ TEST_F(GameSounds, TheWheelSingsLowerWhileTheToyIsHeldAgainstIt) {
     const std::string end = sounds.Told();
     EXPECT_NE(end.find("/grind_action_loop"), std::string::npos);
     EXPECT_NE(end.find("/grind_idle"), std::string::npos);
+}
+
+TEST_F(GameSounds, AButtonIsHeardAndFeltThoughItsClickSwitchesItOff) {
+    SceneObject& object = CopyOfTemplate("Prefabs/Gui/Parts/Button", nullptr);
+    Event<>& clicked = object.Get<Button>()->Clicked;
+    const Subscription shop = clicked.Subscribe([&] { object.SetActive(false); });
+    object.SetActive(false);
+    object.SetActive(true);
+    const int felt = Haptics::Count(HapticKind::Light);
+    clicked.Raise();
+    EXPECT_EQ(sounds.Told(), "ui_button_click ");
+    EXPECT_EQ(Haptics::Count(HapticKind::Light), felt + 1);
 }
 
 TEST_F(GameSounds, BossesComplainInTurn) {

@@ -18,7 +18,8 @@ void ButtonSound::Describe(Describer<ButtonSound>& type) {
 }
 ENGINE_REGISTER(ButtonSound);
 
-void ButtonSound::OnEnable() {
+// For as long as it lives: a screen may hear of the click first, and switch the button off.
+void ButtonSound::OnWake() {
     if (auto* button = Get<Button>()) clicked = button->Clicked.Subscribe([this] { OnClick(); });
 }
 

@@ -14,8 +14,7 @@ public:
     static void Describe(Engine::Describer<ButtonSound>& type);
 
 private:
-    void OnEnable() override;
-    void OnDisable() override { clicked.End(); }
+    void OnWake() override;
 
     void OnClick() const;
 

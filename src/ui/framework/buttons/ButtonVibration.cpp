@@ -15,9 +15,9 @@ void ButtonVibration::Describe(Describer<ButtonVibration>& type) {
 }
 ENGINE_REGISTER(ButtonVibration);
 
-void ButtonVibration::OnWake() { vibrations = &ServicesHub::Instance().VibrationService(); }
-
-void ButtonVibration::OnEnable() {
+void ButtonVibration::OnWake() {
+    vibrations = &ServicesHub::Instance().VibrationService();
+    // For as long as it lives: a screen may hear of the click first, and switch the button off.
     if (auto* button = GetBelow<Button>(true)) {
         click = button->Clicked.Subscribe({this, &ButtonVibration::Button_OnClick});
     }

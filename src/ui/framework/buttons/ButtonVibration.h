@@ -14,8 +14,6 @@ public:
 
 private:
     void OnWake() override;
-    void OnEnable() override;
-    void OnDisable() override { click.End(); }
     void Button_OnClick();
 
     Engine::HapticKind hapticType = Engine::HapticKind::Light;
