@@ -4,6 +4,7 @@
 #include "engine/scene/SceneObject.h"
 #include "game/StartedGame.h"
 #include "game/cameras/CameraCombinedFollowDistantly.h"
+#include "game/level/LevelAnchors.h"
 #include "game/level/LevelController.h"
 #include "game/shooting/ShootingGalleryController.h"
 #include "game/shooting/targets/TargetDef.h"
@@ -64,6 +65,23 @@ TEST(ShotCamera, FliesBesideTheShotFromPlaceToPlace) {
     runtime.StepFor(1.1f);
     EXPECT_TRUE(isSeenAt({0, 3, -8}));
     EXPECT_FALSE(camera.Get<CameraCombinedFollowDistantly>());
+}
+
+TEST(ShotCamera, SeesAShortShotWithoutTheCannonsBack) {
+    App runtime;
+    AbTestData::Instance().levels = "a1";
+    StartTheGame(runtime);
+    LevelAnchors& level = ServicesHub::Instance().LevelService().ActiveLevel()->GetAnchors();
+    const Transform& muzzle = level.CannonPhysicsRoot();
+    for (const float flown : {11.0f, 4.0f}) {
+        Transform& shot = SceneObject::Create("Shot").Pose();
+        shot.SetPositionAndRotation(muzzle.PointToWorld({0, 0, flown}), muzzle.Rotation());
+        auto& motion = SceneObject::Create("Camera").Add<CameraCombinedFollowDistantly>();
+        motion.Initialize(Matrix4(1), {{.EndTargetOffset = {0, 2, -12}}});
+        motion.SetTarget(shot);
+        motion.Finish();
+        EXPECT_EQ(level.CannonRotateYawRoot().Owner().IsActive(), flown > 10) << flown;
+    }
 }
 
 TEST(ShotCamera, KnowsHowFarAShotWillCome) {

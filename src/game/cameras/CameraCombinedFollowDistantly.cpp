@@ -6,6 +6,7 @@
 #include "engine/tweens/Tweens.h"
 #include "framework/diagnostics/CustomDebug.h"
 #include "game/cameras/CombinedFollowSteps.h"
+#include "game/level/LevelAnchors.h"
 #include "game/level/LevelController.h"
 #include "game/shooting/ShootingGalleryController.h"
 #include "game/shooting/targets/behaviours/DefaultTargetBehaviour.h"
@@ -89,8 +90,11 @@ void CameraCombinedFollowDistantly::OnLateUpdate() {
 
 void CameraCombinedFollowDistantly::OnFinish(const Transform& shot) {
     Tweens::Kill(Pose());
-    ComeToRest(shot.Position() + shot.VectorToWorld(cameraConfigs.back().EndTargetOffset),
-               Tweens::For(Pose()).RotateTo(shot.Rotation(), restSeconds).Eased(Ease::Linear));
+    const Vector3 place = shot.Position() + shot.VectorToWorld(cameraConfigs.back().EndTargetOffset);
+    // After a short shot the cannon's back would hide what went wrong. It is there again when it is loaded.
+    Transform& cannon = ServicesHub::Instance().LevelService().ActiveLevel()->GetAnchors().CannonRotateYawRoot();
+    if (cannon.PointToLocal(place).z < 0) cannon.Owner().SetActive(false);
+    ComeToRest(place, Tweens::For(Pose()).RotateTo(shot.Rotation(), restSeconds).Eased(Ease::Linear));
 }
 
 void CameraCombinedFollowDistantly::LogOffsets() const {

@@ -80,6 +80,7 @@ void ShootingGalleryController::LoadCannon(IShotPhysics& shot) {
     if (IsCannonLoaded()) throw InvalidOperation("The cannon is loaded already.");
     targetsInfo.Targets();  // from here on they are seen
     LevelAnchors& anchors = Level().GetAnchors();
+    anchors.CannonRotateYawRoot().Owner().SetActive(true);  // the last shot's camera may have hidden it
     if (aimController) aimController->Dispose();
     aimController = &CannonAimFactory::Create(anchors.CannonRotateYawRoot(), Level(), shot);
     loadedShot = &shot;
