@@ -86,7 +86,7 @@ TEST_F(GrindingTest, LettingGoInTimeMakesAGoodPoint) {
         {"too early", 3, true, 0.5f, 0.8f, 0, 0},
         {"when the cone has come down to the line", 3.75f, true, 0.9f, 1, 0, 0.02f},
         {"too late", 4.2f, true, 0.5f, 0.9f, 0.1f, 0.5f},
-        {"never, but a quarter of its strength is left", 4.8f, true, 0.15f, 0.35f, 0.65f, 0.85f},
+        {"never, but half of its strength is left", 4.8f, true, 0.4f, 0.6f, 0.4f, 0.6f},
     };
     for (const Case& c : cases) {
         SCOPED_TRACE(c.name);

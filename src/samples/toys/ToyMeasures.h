@@ -23,9 +23,9 @@ struct ToyMeasures {
     float angleLimit = 0;
 
     // What counts as losing all of it. Whoever tilts the toy by hand eats into one side only; and whoever never lets go
-    // keeps a quarter, so that even this shot breaks something.
+    // keeps half, so that a moment too long is a pity and no disaster.
     float ManualVolumeToSave() const { return volumeToSave * 0.15f; }
-    float AutomaticVolumeToSave() const { return volumeLostAtLimit / 0.75f; }
+    float AutomaticVolumeToSave() const { return volumeLostAtLimit / 0.5f; }
 
     // `lineHeightRatio` is the share of the height that lies above the line; the tip reaches `inset` into the wheel.
     static ToyMeasures Of(const Engine::Mesh& mesh, float lineHeightRatio, float inset);
