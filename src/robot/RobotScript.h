@@ -66,7 +66,7 @@ struct RobotStep {
 //
 //     # A comment
 //     scene Scenes/Sample          another scene than the game's start
-//     press 540 900                or: press "Tap to play"
+//     press 540 900                or: press "Hold to grind"
 //     move 800 900 in 0.5          the finger stays down
 //     release
 //     tap "Continue"

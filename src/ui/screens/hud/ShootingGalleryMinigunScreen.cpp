@@ -19,6 +19,7 @@ void ShootingGalleryMinigunScreen::Describe(Describer<ShootingGalleryMinigunScre
     type.Base<ScreenBase>();
     type.Field("cannonEventTrigger", &ShootingGalleryMinigunScreen::cannonEventTrigger);
     type.Field("targetsCounter", &ShootingGalleryMinigunScreen::targetsCounter);
+    type.Field("enoughColour", &ShootingGalleryMinigunScreen::enoughColour);
     type.Field("tapToShotCanvasGroup", &ShootingGalleryMinigunScreen::tapToShotCanvasGroup);
 }
 ENGINE_REGISTER(ShootingGalleryMinigunScreen);
@@ -44,7 +45,11 @@ void ShootingGalleryMinigunScreen::OnDisable() {
 // Once enough are broken the count stays, although more may break.
 void ShootingGalleryMinigunScreen::OnUpdate() {
     if (!minigunShotModeController || targetsNow == targetsNeed) return;
-    if (minigunShotModeController->TargetsDestroyed() != targetsNow) UpdateCounters();
+    if (minigunShotModeController->TargetsDestroyed() == targetsNow) return;
+    UpdateCounters();
+    Tweens::Kill(targetsCounter, true);
+    Tweens::For(targetsCounter).PunchScale(Vector3(0.25f), 0.3f);
+    if (targetsNow >= targetsNeed) targetsCounter->colour = enoughColour;
 }
 
 void ShootingGalleryMinigunScreen::UpdateCounters() {

@@ -32,6 +32,7 @@ private:
     // Set in the template
     Engine::Ref<Engine::EventTrigger> cannonEventTrigger;
     Engine::Ref<Engine::Label> targetsCounter;
+    Engine::Colour enoughColour = Engine::Colour::White;  // of the counter once enough are broken
     Engine::Ref<Engine::CanvasGroup> tapToShotCanvasGroup;
 
     IGameEventService* gameEventService = nullptr;
