@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/describe/ForEach.h"
 #include "engine/describe/TypeNames.h"
 #include "engine/describe/ValueType.h"
 
@@ -15,6 +16,10 @@
 #define ENGINE_UNIQUE(name) ENGINE_JOIN(name, __COUNTER__)
 #define ENGINE_JOIN(a, b) ENGINE_JOIN_NOW(a, b)
 #define ENGINE_JOIN_NOW(a, b) a##b
+
+// Describes fields under their own names to the `type` that is being described.
+#define ENGINE_FIELDS(Owner, ...) type ENGINE_FOR_EACH(ENGINE_FIELD, Owner, __VA_ARGS__)
+#define ENGINE_FIELD(Owner, name) .Field(#name, &Owner::name)
 
 namespace Engine {
 
@@ -58,7 +63,8 @@ struct Constructor {
 //
 //     void Cannon::Describe(Describer<Cannon>& type) {
 //         type.Base<Component>().Base<ILoadable>();
-//         type.Field("reloadSeconds", &Cannon::reloadSeconds);
+//         ENGINE_FIELDS(Cannon, reloadSeconds, power, skin);
+//         type.Field("icon", &Cannon::picture);  // which content calls otherwise
 //         type.Method("ShotEnd", &Cannon::ShotEnd);
 //     }
 //     ENGINE_REGISTER(Cannon);
