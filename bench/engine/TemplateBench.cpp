@@ -10,9 +10,9 @@ namespace {
 // Fields as an ordinary component has them.
 struct BenchTarget : Component {
     static void Describe(Describer<BenchTarget>& type) {
-        type.Base<Component>().Field("next", &BenchTarget::next).Field("name", &BenchTarget::label);
-        type.Field("points", &BenchTarget::points).Field("speed", &BenchTarget::speed);
-        type.Field("colour", &BenchTarget::colour).Field("steps", &BenchTarget::steps);
+        type.Base<Component>();
+        type.Field("next", &BenchTarget::next).Field("name", &BenchTarget::label);
+        ENGINE_FIELDS(BenchTarget, points, speed, colour, steps);
     }
     Ref<BenchTarget> next;
     std::string label = "a target that is worth much";
@@ -24,7 +24,8 @@ struct BenchTarget : Component {
 
 struct BenchSwing : Component {
     static void Describe(Describer<BenchSwing>& type) {
-        type.Base<Component>().Field("seconds", &BenchSwing::seconds).Field("target", &BenchSwing::target);
+        type.Base<Component>();
+        ENGINE_FIELDS(BenchSwing, seconds, target);
     }
     float seconds = 2;
     Ref<SceneObject> target;

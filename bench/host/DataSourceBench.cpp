@@ -15,9 +15,7 @@ struct ScoreTable : DataModel {
         std::string name = "Somebody";
         int points = 1000;
     };
-    static void Describe(Describer<ScoreTable>& type) {
-        type.Field("rows", &ScoreTable::rows).Field("bests", &ScoreTable::bests);
-    }
+    static void Describe(Describer<ScoreTable>& type) { ENGINE_FIELDS(ScoreTable, rows, bests); }
     std::vector<Row> rows;
     Dictionary<std::string, int> bests;
 };

@@ -6,31 +6,23 @@ namespace Ads {
 
 void IInGameAdvertisingAbTestData::Describe(Describer<IInGameAdvertisingAbTestData>& type) {
     using Data = IInGameAdvertisingAbTestData;
-    type.Field("advertisingAvailabilityEventInfo", &Data::advertisingAvailabilityEventInfo);
-    type.Field("minLevelForBannerShowing", &Data::minLevelForBannerShowing);
-    type.Field("minLevelForInterstitialShowing", &Data::minLevelForInterstitialShowing);
-    type.Field("delayBetweenInterstitials", &Data::delayBetweenInterstitials);
-    type.Field("delayBetweenInactivityInterstitials", &Data::delayBetweenInactivityInterstitials);
-    type.Field("isNeedShowInactivityInterstitial", &Data::isNeedShowInactivityInterstitial);
-    type.Field("maxWaterfallKeywords", &Data::maxWaterfallKeywords);
+    ENGINE_FIELDS(Data, advertisingAvailabilityEventInfo, minLevelForBannerShowing, minLevelForInterstitialShowing,
+                  delayBetweenInterstitials, delayBetweenInactivityInterstitials, isNeedShowInactivityInterstitial,
+                  maxWaterfallKeywords);
 }
 
 void IInterstitialForGameStateAbTestData::Describe(Describer<IInterstitialForGameStateAbTestData>& type) {
     using Data = IInterstitialForGameStateAbTestData;
-    type.Field("isNeedShowInterstitialBeforeResult", &Data::isNeedShowInterstitialBeforeResult);
-    type.Field("isNeedShowInterstitialAfterResult", &Data::isNeedShowInterstitialAfterResult);
-    type.Field("isNeedShowInterstitialAfterBackground", &Data::isNeedShowInterstitialAfterBackground);
-    type.Field("isNeedShowInterstitialAfterSegment", &Data::isNeedShowInterstitialAfterSegment);
-    type.Field("isNeedShowInGameRestartInterstitial", &Data::isNeedShowInGameRestartInterstitial);
+    ENGINE_FIELDS(Data, isNeedShowInterstitialBeforeResult, isNeedShowInterstitialAfterResult,
+                  isNeedShowInterstitialAfterBackground, isNeedShowInterstitialAfterSegment,
+                  isNeedShowInGameRestartInterstitial);
 }
 
 void IInterstitialForPlacementsAbTestData::Describe(Describer<IInterstitialForPlacementsAbTestData>& type) {
     using Data = IInterstitialForPlacementsAbTestData;
-    type.Field("isNeedShowSettingsOpenInterstitials", &Data::isNeedShowSettingsOpenInterstitials);
-    type.Field("isNeedShowSettingsCloseInterstitials", &Data::isNeedShowSettingsCloseInterstitials);
-    type.Field("isNeedShowGalleryOpenInterstitials", &Data::isNeedShowGalleryOpenInterstitials);
-    type.Field("isNeedShowGalleryCloseInterstitials", &Data::isNeedShowGalleryCloseInterstitials);
-    type.Field("isNeedShow9ChestInterstitial", &Data::isNeedShow9ChestInterstitial);
+    ENGINE_FIELDS(Data, isNeedShowSettingsOpenInterstitials, isNeedShowSettingsCloseInterstitials,
+                  isNeedShowGalleryOpenInterstitials, isNeedShowGalleryCloseInterstitials,
+                  isNeedShow9ChestInterstitial);
 }
 
 void DefaultAdvertisingTestData::Describe(Describer<DefaultAdvertisingTestData>& type) {

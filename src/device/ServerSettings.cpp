@@ -6,7 +6,7 @@ namespace Tambrel {
 
 void ServerSettings::Describe(Describer<ServerSettings>& type) {
     type.Base<AssetSingleton>();
-    type.Field("storePage", &ServerSettings::storePage).Field("abTestEndpoint", &ServerSettings::abTestEndpoint);
+    ENGINE_FIELDS(ServerSettings, storePage, abTestEndpoint);
 }
 ENGINE_REGISTER(ServerSettings);
 

@@ -7,28 +7,19 @@ using namespace Engine;
 namespace Tambrel {
 
 void PlatformSettings::Describe(Describer<PlatformSettings>& type) {
-    type.Field("applicationIdentifier", &PlatformSettings::applicationIdentifier);
-    type.Field("applicationName", &PlatformSettings::applicationName);
-    type.Field("applicationCompany", &PlatformSettings::applicationCompany);
-    type.Field("engineProjectId", &PlatformSettings::engineProjectId);
-    type.Field("versionName", &PlatformSettings::versionName);
+    ENGINE_FIELDS(PlatformSettings, applicationIdentifier, applicationName, applicationCompany, engineProjectId,
+                  versionName);
 }
 
 void InternalPlatformSettings::Describe(Describer<InternalPlatformSettings>& type) {
-    type.Field("shouldUseInternalSettingsForLocalBuild",
-               &InternalPlatformSettings::shouldUseInternalSettingsForLocalBuild);
-    type.Field("applicationIdentifier", &InternalPlatformSettings::applicationIdentifier);
-    type.Field("additionalDefineSymbols", &InternalPlatformSettings::additionalDefineSymbols);
+    ENGINE_FIELDS(InternalPlatformSettings, shouldUseInternalSettingsForLocalBuild, applicationIdentifier,
+                  additionalDefineSymbols);
 }
 
 void TargetSettings::Describe(Describer<TargetSettings>& type) {
     type.Base<AssetSingleton>();
-    type.Field("applicationStoreIdentifier", &TargetSettings::applicationStoreIdentifier);
-    type.Field("internalSettings", &TargetSettings::internalSettings);
-    type.Field("iosSettings", &TargetSettings::iosSettings).Field("androidSettings", &TargetSettings::androidSettings);
-    type.Field("amazonSettings", &TargetSettings::amazonSettings);
-    type.Field("huaweiSettings", &TargetSettings::huaweiSettings);
-    type.Field("webGlSettings", &TargetSettings::webGlSettings);
+    ENGINE_FIELDS(TargetSettings, applicationStoreIdentifier, internalSettings, iosSettings, androidSettings,
+                  amazonSettings, huaweiSettings, webGlSettings);
 }
 ENGINE_REGISTER(TargetSettings);
 

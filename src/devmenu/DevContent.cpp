@@ -39,9 +39,7 @@ std::string UaDataPath() { return Files::PersistentFolder() + "/" + DevContent::
 
 void DevContent::Describe(Describer<DevContent>& type) {
     type.Base<Component>();
-    type.Field("menuObject", &DevContent::menuObject).Field("tabsBackground", &DevContent::tabsBackground);
-    type.Field("tabs", &DevContent::tabs).Field("popup", &DevContent::popup);
-    type.Field("closeButton", &DevContent::closeButton);
+    ENGINE_FIELDS(DevContent, menuObject, tabsBackground, tabs, popup, closeButton);
 }
 ENGINE_REGISTER(DevContent);
 

@@ -5,8 +5,8 @@ using namespace Engine;
 namespace DevMenu {
 
 void Popup::Describe(Describer<Popup>& type) {
-    type.Base<Component>().Field("text", &Popup::text);
-    type.Field("dontShowTumbler", &Popup::dontShowTumbler).Field("closeButton", &Popup::closeButton);
+    type.Base<Component>();
+    ENGINE_FIELDS(Popup, text, dontShowTumbler, closeButton);
 }
 ENGINE_REGISTER(Popup);
 

@@ -9,8 +9,8 @@ using namespace Engine;
 namespace DevMenu {
 
 void Tab::Describe(Describer<Tab>& type) {
-    type.Base<Component>().Field("icons", &Tab::icons);
-    type.Field("activeState", &Tab::activeState).Field("inactiveState", &Tab::inactiveState);
+    type.Base<Component>();
+    ENGINE_FIELDS(Tab, icons, activeState, inactiveState);
 }
 ENGINE_REGISTER(Tab);
 
@@ -33,9 +33,8 @@ void TabPanel::Describe(Describer<TabPanel>& type) { type.Base<Component>().Fiel
 ENGINE_REGISTER(TabPanel);
 
 void TabsWidget::Describe(Describer<TabsWidget>& type) {
-    type.Base<Component>().Field("icons", &TabsWidget::icons);
-    type.Field("tabTemplate", &TabsWidget::tabTemplate).Field("container", &TabsWidget::container);
-    type.Field("tabHeaderTemplate", &TabsWidget::tabHeaderTemplate).Field("tabsContainer", &TabsWidget::tabsContainer);
+    type.Base<Component>();
+    ENGINE_FIELDS(TabsWidget, icons, tabTemplate, container, tabHeaderTemplate, tabsContainer);
 }
 ENGINE_REGISTER(TabsWidget);
 

@@ -94,14 +94,8 @@ void RegisterAdvertisingSettings() {
 
 void GameManager::Describe(Describer<GameManager>& type) {
     type.Base<SingletonBehaviour>();
-    type.Field("gameRoot", &GameManager::gameRoot);
-    type.Field("guiRoot", &GameManager::guiRoot);
-    type.Field("lateGuiRoot", &GameManager::lateGuiRoot);
-    type.Field("gameCamera", &GameManager::gameCamera);
-    type.Field("guiCamera", &GameManager::guiCamera);
-    type.Field("lightSource", &GameManager::lightSource);
-    type.Field("loaderScreen", &GameManager::loaderScreen);
-    type.Field("mostContent", &GameManager::mostContent);
+    ENGINE_FIELDS(GameManager, gameRoot, guiRoot, lateGuiRoot, gameCamera, guiCamera, lightSource, loaderScreen,
+                  mostContent);
 }
 ENGINE_REGISTER(GameManager);
 

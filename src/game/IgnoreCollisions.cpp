@@ -8,7 +8,7 @@ namespace Tambrel {
 
 void IgnoreCollisions::Describe(Describer<IgnoreCollisions>& type) {
     type.Base<Component>();
-    type.Field("with", &IgnoreCollisions::with);
+    ENGINE_FIELDS(IgnoreCollisions, with);
 }
 ENGINE_REGISTER(IgnoreCollisions);
 

@@ -16,8 +16,7 @@ namespace Tambrel {
 
 void GalleryWorkbench::Describe(Describer<GalleryWorkbench>& type) {
     type.Base<Component>();
-    type.Field("levels", &GalleryWorkbench::levels);
-    type.Field("progress", &GalleryWorkbench::progress);
+    ENGINE_FIELDS(GalleryWorkbench, levels, progress);
 }
 ENGINE_REGISTER(GalleryWorkbench);
 

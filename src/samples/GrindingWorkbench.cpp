@@ -13,7 +13,7 @@ namespace Tambrel {
 
 void GrindingWorkbench::Describe(Describer<GrindingWorkbench>& type) {
     type.Base<Component>();
-    type.Field("toys", &GrindingWorkbench::toys);
+    ENGINE_FIELDS(GrindingWorkbench, toys);
 }
 ENGINE_REGISTER(GrindingWorkbench);
 

@@ -20,9 +20,7 @@ namespace Tambrel {
 
 void LobbyWorkbench::Describe(Describer<LobbyWorkbench>& type) {
     type.Base<Component>();
-    type.Field("lobbyData", &LobbyWorkbench::lobbyData);
-    type.Field("firstLevel", &LobbyWorkbench::firstLevel);
-    type.Field("firstTickets", &LobbyWorkbench::firstTickets);
+    ENGINE_FIELDS(LobbyWorkbench, lobbyData, firstLevel, firstTickets);
 }
 ENGINE_REGISTER(LobbyWorkbench);
 

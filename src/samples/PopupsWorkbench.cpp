@@ -13,11 +13,7 @@ namespace Tambrel {
 
 void PopupsWorkbench::Describe(Describer<PopupsWorkbench>& type) {
     type.Base<Component>();
-    type.Field("services", &PopupsWorkbench::services);
-    type.Field("noInternetButton", &PopupsWorkbench::noInternetButton);
-    type.Field("messageButton", &PopupsWorkbench::messageButton);
-    type.Field("rateUsButton", &PopupsWorkbench::rateUsButton);
-    type.Field("allButton", &PopupsWorkbench::allButton);
+    ENGINE_FIELDS(PopupsWorkbench, services, noInternetButton, messageButton, rateUsButton, allButton);
 }
 ENGINE_REGISTER(PopupsWorkbench);
 

@@ -15,8 +15,7 @@ namespace {
 struct TunedValues : IAbTestData {
     static void Describe(Describer<TunedValues>& type) {
         type.Base<IAbTestData>();
-        type.Field("speed", &TunedValues::speed).Field("lives", &TunedValues::lives);
-        type.Field("prizes", &TunedValues::prizes).Field("sky", &TunedValues::sky);
+        ENGINE_FIELDS(TunedValues, speed, lives, prizes, sky);
     }
     float speed = 1;
     int lives = 3;

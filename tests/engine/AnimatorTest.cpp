@@ -18,8 +18,7 @@ class Listener final : public Component {
 public:
     static void Describe(Describer<Listener>& type) {
         type.Base<Component>();
-        type.Field("volume", &Listener::volume);
-        type.Field("word", &Listener::word);
+        ENGINE_FIELDS(Listener, volume, word);
         type.Method("First", &Listener::First);
         type.Method("Second", &Listener::Second);
         type.Method("Third", &Listener::Third);

@@ -16,8 +16,8 @@ ENGINE_REGISTER(CheckedNote);
 
 struct CheckedPart : Component {
     static void Describe(Describer<CheckedPart>& type) {
-        type.Base<Component>().Field("partner", &CheckedPart::partner).Field("smoke", &CheckedPart::smoke);
-        type.Field("note", &CheckedPart::note).Field("speed", &CheckedPart::speed);
+        type.Base<Component>();
+        ENGINE_FIELDS(CheckedPart, partner, smoke, note, speed);
     }
     Ref<SceneObject> partner;
     Ref<CheckedPart> smoke;

@@ -75,9 +75,7 @@ TEST(Csv, KeepsCellsWithCommasQuotesAndLines) {
 
 TEST(Bson, KeepsADescribedObject) {
     struct Save {
-        static void Describe(Describer<Save>& type) {
-            type.Field("level", &Save::level).Field("since", &Save::since).Field("colours", &Save::colours);
-        }
+        static void Describe(Describer<Save>& type) { ENGINE_FIELDS(Save, level, since, colours); }
         int level = 0;
         DateTime since;
         std::vector<Colour> colours;

@@ -21,13 +21,8 @@ struct Prize {
 
 struct Everything {
     static void Describe(Describer<Everything>& type) {
-        type.Field("truth", &Everything::truth).Field("small", &Everything::small).Field("large", &Everything::large);
-        type.Field("ratio", &Everything::ratio).Field("text", &Everything::text).Field("skin", &Everything::skin);
-        type.Field("any", &Everything::any).Field("place", &Everything::place).Field("turn", &Everything::turn);
-        type.Field("colour", &Everything::colour).Field("curve", &Everything::curve);
-        type.Field("gradient", &Everything::gradient).Field("prize", &Everything::prize);
-        type.Field("maybe", &Everything::maybe).Field("prizes", &Everything::prizes).Field("table", &Everything::table);
-        type.Field("switches", &Everything::switches);
+        ENGINE_FIELDS(Everything, truth, small, large, ratio, text, skin, any, place, turn, colour, curve, gradient,
+                      prize, maybe, prizes, table, switches);
     }
     bool operator==(const Everything&) const = default;
 
@@ -118,7 +113,7 @@ TEST(Json, FillingReplacesOnlyWhatIsNamed) {
     struct Filled {
         static void Describe(Describer<Filled>& type) {
             type.Field("speed", &Filled::speed).Field("Speed", &Filled::otherSpeed).Field("steps", &Filled::steps);
-            type.Field("prize", &Filled::prize).Field("kept", &Filled::kept);
+            ENGINE_FIELDS(Filled, prize, kept);
             type.Property<int>("a", &Filled::Get, &Filled::SetA).Property<int>("b", &Filled::Get, &Filled::SetB);
         }
         int Get() const { return 0; }

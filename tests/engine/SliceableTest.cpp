@@ -22,7 +22,7 @@ float VolumeOf(const SceneObject& object) { return MeshVolume::Calculate(*object
 struct Listener : Component, IObjectSliced {
     static void Describe(Describer<Listener>& type) {
         type.Base<Component>().Base<IObjectSliced>();
-        type.Field("cutNumber", &Listener::cutNumber);
+        ENGINE_FIELDS(Listener, cutNumber);
     }
     void OnWake() override { sliceCalls += "wake:" + std::to_string(VolumeOf(Owner())).substr(0, 4) + " "; }
     void OnObjectSliced(const SliceResult& result) override {

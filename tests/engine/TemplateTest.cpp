@@ -29,8 +29,8 @@ ENGINE_REGISTER(TestMuzzle);
 
 struct TestRewards : DataAsset {
     static void Describe(Describer<TestRewards>& type) {
-        type.Base<DataAsset>().Field("coins", &TestRewards::coins).Field("next", &TestRewards::next);
-        type.Field("muzzle", &TestRewards::muzzle);
+        type.Base<DataAsset>();
+        ENGINE_FIELDS(TestRewards, coins, next, muzzle);
     }
     int coins = 10;
     std::shared_ptr<TestRewards> next;
@@ -41,11 +41,11 @@ ENGINE_REGISTER(TestRewards);
 struct TestCannon : Component {
     static void Describe(Describer<TestCannon>& type) {
         type.Base<Component>();
-        type.Field("power", &TestCannon::power).Field("aimed", &TestCannon::aimed);
+        ENGINE_FIELDS(TestCannon, power, aimed);
         type.Property<Ref<SceneObject>>(
             "barrel", [](const TestCannon& cannon) { return cannon.barrel; },
             [](TestCannon& cannon, Ref<SceneObject> barrel) { cannon.barrel = barrel; });
-        type.Field("self", &TestCannon::self).Field("smoke", &TestCannon::smoke).Field("rewards", &TestCannon::rewards);
+        ENGINE_FIELDS(TestCannon, self, smoke, rewards);
     }
     void OnWake() override { powerWhenAwake = power; }
     float power = 1, powerWhenAwake = 0;
@@ -59,7 +59,8 @@ ENGINE_REGISTER(TestCannon);
 
 struct TestShop : Component {
     static void Describe(Describer<TestShop>& type) {
-        type.Base<Component>().Field("later", &TestShop::later).Field("lost", &TestShop::lost);
+        type.Base<Component>();
+        ENGINE_FIELDS(TestShop, later, lost);
     }
     AssetReference<TestRewards> later, lost;
 };
@@ -67,7 +68,8 @@ ENGINE_REGISTER(TestShop);
 
 struct TestRectangle : Transform {
     static void Describe(Describer<TestRectangle>& type) {
-        type.Base<Transform>().Field("width", &TestRectangle::width);
+        type.Base<Transform>();
+        ENGINE_FIELDS(TestRectangle, width);
     }
     float width = 0;
 };

@@ -17,7 +17,8 @@ namespace {
 
 struct BoothSettings : AssetSingleton<BoothSettings> {
     static void Describe(Describer<BoothSettings>& type) {
-        type.Base<AssetSingleton>().Field("prices", &BoothSettings::prices);
+        type.Base<AssetSingleton>();
+        ENGINE_FIELDS(BoothSettings, prices);
     }
     SerializableDictionary<std::string, int> prices{{"ducks", 1}};
 };

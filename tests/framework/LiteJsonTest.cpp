@@ -16,8 +16,8 @@ struct StoredThing {
 
 struct StoredShot : StoredThing {
     static void Describe(Describer<StoredShot>& type) {
-        type.Base<StoredThing>().Field("metres", &StoredShot::metres).Field("hits", &StoredShot::hits);
-        type.Field("toy", &StoredShot::toy).Field("remark", &StoredShot::remark).Field("at", &StoredShot::at);
+        type.Base<StoredThing>();
+        ENGINE_FIELDS(StoredShot, metres, hits, toy, remark, at);
     }
     double metres = 0;
     int16_t hits = 7;

@@ -19,7 +19,7 @@ namespace {
 
 struct WheelTuning {
     static void Describe(Describer<WheelTuning>& type) {
-        type.Field("speed", &WheelTuning::speed).Field("grit", &WheelTuning::grit);
+        ENGINE_FIELDS(WheelTuning, speed, grit);
         type.Mark(FieldAttributes().On("speed", OverrideAttribute()));
     }
     float speed = 1;
@@ -29,7 +29,8 @@ ENGINE_REGISTER(WheelTuning);
 
 struct BossWheelTuning : WheelTuning {
     static void Describe(Describer<BossWheelTuning>& type) {
-        type.Base<WheelTuning>().Field("paint", &BossWheelTuning::paint).Field("teeth", &BossWheelTuning::teeth);
+        type.Base<WheelTuning>();
+        ENGINE_FIELDS(BossWheelTuning, paint, teeth);
         type.Mark(FieldAttributes().On("paint", OverrideAttribute()).On("teeth", OverrideAttribute()));
     }
     std::string paint;

@@ -26,9 +26,7 @@ using namespace Host;
 namespace {
 
 struct Album : DataModel {
-    static void Describe(Describer<Album>& type) {
-        type.Field("version", &Album::version).Field("pages", &Album::pages).Field("inks", &Album::inks);
-    }
+    static void Describe(Describer<Album>& type) { ENGINE_FIELDS(Album, version, pages, inks); }
     void OnAfterLoad() override { hadSourceAfterLoad = DataSource() != nullptr; }
 
     int version = 0;

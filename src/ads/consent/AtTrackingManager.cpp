@@ -14,7 +14,7 @@ namespace Ads {
 
 void AtTrackingManager::Describe(Describer<AtTrackingManager>& type) {
     InitQueueService<IAtTrackingManager>(type, -101);
-    type.Field("abTestPopupData", &AtTrackingManager::abTestPopupData);
+    ENGINE_FIELDS(AtTrackingManager, abTestPopupData);
     type.Mark(FieldAttributes().On("abTestPopupData", RequiredAbData()));
 }
 ENGINE_REGISTER(AtTrackingManager);

@@ -7,10 +7,7 @@ using namespace Engine;
 namespace CrossPromo {
 
 void CrossPromoTextData::Describe(Describer<CrossPromoTextData>& type) {
-    type.Field("text", &CrossPromoTextData::text);
-    type.Field("size", &CrossPromoTextData::size);
-    type.Field("color", &CrossPromoTextData::color);
-    type.Field("alignment", &CrossPromoTextData::alignment);
+    ENGINE_FIELDS(CrossPromoTextData, text, size, color, alignment);
 }
 
 InGamePlacementData::InGamePlacementData()
@@ -18,21 +15,9 @@ InGamePlacementData::InGamePlacementData()
 
 void InGamePlacementData::Describe(Describer<InGamePlacementData>& type) {
     using Data = InGamePlacementData;
-    type.Field("headerHeight", &Data::headerHeight);
-    type.Field("footerHeight", &Data::footerHeight);
-    type.Field("header", &Data::header);
-    type.Field("footer", &Data::footer);
-    type.Field("buttonText", &Data::buttonText);
-    type.Field("buttonSize", &Data::buttonSize);
-    type.Field("headerColor", &Data::headerColor);
-    type.Field("footerColor", &Data::footerColor);
-    type.Field("buttonColor", &Data::buttonColor);
-    type.Field("backgroundColor", &Data::backgroundColor);
-    type.Field("windowSize", &Data::windowSize);
-    type.Field("windowPosition", &Data::windowPosition);
-    type.Field("windowRotation", &Data::windowRotation);
-    type.Field("windowOffsetMin", &Data::windowOffsetMin);
-    type.Field("windowOffsetMax", &Data::windowOffsetMax);
+    ENGINE_FIELDS(Data, headerHeight, footerHeight, header, footer, buttonText, buttonSize, headerColor, footerColor,
+                  buttonColor, backgroundColor, windowSize, windowPosition, windowRotation, windowOffsetMin,
+                  windowOffsetMax);
 }
 
 // Of the buttons that lead out of an ad. Who can't leave one closes the game.
@@ -46,17 +31,12 @@ static void DelayField(Describer<ICrossPromoAbTestData>& type, const char* name,
 
 void ICrossPromoAbTestData::Describe(Describer<ICrossPromoAbTestData>& type) {
     using Data = ICrossPromoAbTestData;
-    type.Field("xPromoInterstitialAppNameColor", &Data::xPromoInterstitialAppNameColor);
-    type.Field("xPromoInterstitialAppNameShadowColor", &Data::xPromoInterstitialAppNameShadowColor);
-    type.Field("xPromoInterstitialBackgroundColor", &Data::xPromoInterstitialBackgroundColor);
+    ENGINE_FIELDS(Data, xPromoInterstitialAppNameColor, xPromoInterstitialAppNameShadowColor,
+                  xPromoInterstitialBackgroundColor);
     DelayField(type, "xPromoInterstitialSkipButtonShowDelay", &Data::xPromoInterstitialSkipButtonShowDelay);
     DelayField(type, "xPromoInterstitialCloseButtonShowDelay", &Data::xPromoInterstitialCloseButtonShowDelay);
-    type.Field("xPromoInGameStartLevel", &Data::xPromoInGameStartLevel);
-    type.Field("xPromoInGameCloseOnClick", &Data::xPromoInGameCloseOnClick);
-    type.Field("xPromoInterstitialIsVideoLooped", &Data::xPromoInterstitialIsVideoLooped);
-    type.Field("xPromoInterstitialCloseOnCLick", &Data::xPromoInterstitialCloseOnCLick);
-    type.Field("crossPromoInGameSettings", &Data::crossPromoInGameSettings);
-    type.Field("campaigns", &Data::campaigns);
+    ENGINE_FIELDS(Data, xPromoInGameStartLevel, xPromoInGameCloseOnClick, xPromoInterstitialIsVideoLooped,
+                  xPromoInterstitialCloseOnCLick, crossPromoInGameSettings, campaigns);
 }
 
 CrossPromoAbTestData::CrossPromoAbTestData(const std::vector<Placement>& placements) {
@@ -74,14 +54,8 @@ CrossPromoAbTestData::CrossPromoAbTestData(const std::vector<Placement>& placeme
 void CrossPromoAbTestData::Describe(Describer<CrossPromoAbTestData>& type) {
     using Data = CrossPromoAbTestData;
     type.Base<ICrossPromoAbTestData>().Base<ICrossPromoAdvertisingAbTestData>();
-    type.Field("xPromoInGameBackgroundColor", &Data::xPromoInGameBackgroundColor);
-    type.Field("xPromoInGameButtonColor", &Data::xPromoInGameButtonColor);
-    type.Field("xPromoInGameText", &Data::xPromoInGameText);
-    type.Field("xPromoInGameTextSize", &Data::xPromoInGameTextSize);
-    type.Field("xPromoInGameSize", &Data::xPromoInGameSize);
-    type.Field("xPromoInGamePosition", &Data::xPromoInGamePosition);
-    type.Field("xPromoInGameRotation", &Data::xPromoInGameRotation);
-    type.Field("xPromoInGamePlacement", &Data::xPromoInGamePlacement);
+    ENGINE_FIELDS(Data, xPromoInGameBackgroundColor, xPromoInGameButtonColor, xPromoInGameText, xPromoInGameTextSize,
+                  xPromoInGameSize, xPromoInGamePosition, xPromoInGameRotation, xPromoInGamePlacement);
 }
 ENGINE_REGISTER(CrossPromoAbTestData);
 

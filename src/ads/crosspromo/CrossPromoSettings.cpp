@@ -10,17 +10,12 @@ using namespace Engine;
 namespace CrossPromo {
 
 void CrossPromoSettings::PlatformSettings::Describe(Describer<PlatformSettings>& type) {
-    type.Field("AppId", &PlatformSettings::AppId).Field("SecretKey", &PlatformSettings::SecretKey);
+    ENGINE_FIELDS(PlatformSettings, AppId, SecretKey);
 }
 
 void CrossPromoSettings::Describe(Describer<CrossPromoSettings>& type) {
     type.Base<AssetSingleton>();
-    type.Field("version", &CrossPromoSettings::version);
-    type.Field("isDebug", &CrossPromoSettings::isDebug);
-    type.Field("androidSettings", &CrossPromoSettings::androidSettings);
-    type.Field("iosSettings", &CrossPromoSettings::iosSettings);
-    type.Field("amazonSettings", &CrossPromoSettings::amazonSettings);
-    type.Field("huaweiSettings", &CrossPromoSettings::huaweiSettings);
+    ENGINE_FIELDS(CrossPromoSettings, version, isDebug, androidSettings, iosSettings, amazonSettings, huaweiSettings);
 }
 ENGINE_REGISTER(CrossPromoSettings);
 
@@ -47,9 +42,7 @@ std::unique_ptr<IApiClient> CrossPromoSettings::CreateApiClient() {
 
 void InternalSettings::Describe(Describer<InternalSettings>& type) {
     type.Base<AssetSingleton>();
-    type.Field("endpoint", &InternalSettings::endpoint);
-    type.Field("configurationUrl", &InternalSettings::configurationUrl);
-    type.Field("viewController", &InternalSettings::viewController);
+    ENGINE_FIELDS(InternalSettings, endpoint, configurationUrl, viewController);
 }
 ENGINE_REGISTER(InternalSettings);
 

@@ -16,13 +16,8 @@ namespace Ads {
 
 void AdvertisingEditorCanvas::Describe(Describer<AdvertisingEditorCanvas>& type) {
     type.Base<Component>();
-    type.Field("closeButton", &AdvertisingEditorCanvas::closeButton);
-    type.Field("bannerView", &AdvertisingEditorCanvas::bannerView);
-    type.Field("fullScreenAdView", &AdvertisingEditorCanvas::fullScreenAdView);
-    type.Field("fullScreenAdText", &AdvertisingEditorCanvas::fullScreenAdText);
-    type.Field("timerText", &AdvertisingEditorCanvas::timerText);
-    type.Field("placementText", &AdvertisingEditorCanvas::placementText);
-    type.Field("canvasScaler", &AdvertisingEditorCanvas::canvasScaler);
+    ENGINE_FIELDS(AdvertisingEditorCanvas, closeButton, bannerView, fullScreenAdView, fullScreenAdText, timerText,
+                  placementText, canvasScaler);
 }
 ENGINE_REGISTER(AdvertisingEditorCanvas);
 

@@ -7,28 +7,18 @@ using namespace Engine;
 namespace Ads {
 
 void AdModuleSettings::AdCloseStatusHotKey::Describe(Describer<AdCloseStatusHotKey>& type) {
-    type.Field("hotkey", &AdCloseStatusHotKey::hotkey);
-    type.Field("closeResultType", &AdCloseStatusHotKey::closeResultType);
+    ENGINE_FIELDS(AdCloseStatusHotKey, hotkey, closeResultType);
 }
 
 void AdModuleSettings::Describe(Describer<AdModuleSettings>& type) {
-    type.Field("firstLoadDelay", &AdModuleSettings::firstLoadDelay);
-    type.Field("reloadDelay", &AdModuleSettings::reloadDelay);
-    type.Field("hotKeys", &AdModuleSettings::hotKeys);
+    ENGINE_FIELDS(AdModuleSettings, firstLoadDelay, reloadDelay, hotKeys);
 }
 
 void CustomBannerSettings::Describe(Describer<CustomBannerSettings>& type) {
     type.Base<AdModuleSettings>();
     type.Mark(Tambrel::FieldAttributes().On("customDeviceDPI", DeviceDpiAttribute{DeviceDPI::Custom}));
-    type.Field("sizeType", &CustomBannerSettings::sizeType);
-    type.Field("position", &CustomBannerSettings::position);
-    type.Field("customBannerSize", &CustomBannerSettings::customBannerSize);
-    type.Field("useNotchArea", &CustomBannerSettings::useNotchArea);
-    type.Field("notchAreaSize", &CustomBannerSettings::notchAreaSize);
-    type.Field("useHomeButtonArea", &CustomBannerSettings::useHomeButtonArea);
-    type.Field("homeButtonAreaSize", &CustomBannerSettings::homeButtonAreaSize);
-    type.Field("currentDeviceDPI", &CustomBannerSettings::currentDeviceDPI);
-    type.Field("customDeviceDPI", &CustomBannerSettings::customDeviceDPI);
+    ENGINE_FIELDS(CustomBannerSettings, sizeType, position, customBannerSize, useNotchArea, notchAreaSize,
+                  useHomeButtonArea, homeButtonAreaSize, currentDeviceDPI, customDeviceDPI);
 }
 
 int CustomBannerSettings::CurrentDeviceDPI() const {
@@ -43,18 +33,13 @@ void InterstitialSettings::Describe(Describer<InterstitialSettings>& type) { typ
 void RewardedVideoSettings::Describe(Describer<RewardedVideoSettings>& type) { type.Base<AdModuleSettings>(); }
 
 void VideoSettings::Describe(Describer<VideoSettings>& type) {
-    type.Field("fullScreenAdDuration", &VideoSettings::fullScreenAdDuration);
-    type.Field("interstitialCloseButtonDelay", &VideoSettings::interstitialCloseButtonDelay);
-    type.Field("shouldUseUnscaledDeltaTime", &VideoSettings::shouldUseUnscaledDeltaTime);
+    ENGINE_FIELDS(VideoSettings, fullScreenAdDuration, interstitialCloseButtonDelay, shouldUseUnscaledDeltaTime);
 }
 
 void AdvertisingEditorSettings::Describe(Describer<AdvertisingEditorSettings>& type) {
     type.Base<AssetSingleton>();
-    type.Field("supportedModules", &AdvertisingEditorSettings::supportedModules);
-    type.Field("customBannerSettings", &AdvertisingEditorSettings::customBannerSettings);
-    type.Field("videoSettings", &AdvertisingEditorSettings::videoSettings);
-    type.Field("interstitialModuleSettings", &AdvertisingEditorSettings::interstitialModuleSettings);
-    type.Field("rewardedVideoModuleSettings", &AdvertisingEditorSettings::rewardedVideoModuleSettings);
+    ENGINE_FIELDS(AdvertisingEditorSettings, supportedModules, customBannerSettings, videoSettings,
+                  interstitialModuleSettings, rewardedVideoModuleSettings);
 
     constexpr int fullScreen = static_cast<int>(AdModule::RewardedVideo) | static_cast<int>(AdModule::Interstitial);
     type.Mark(Tambrel::FieldAttributes()

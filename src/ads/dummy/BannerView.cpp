@@ -39,8 +39,7 @@ std::optional<Vector2> AnchorOfBanner(BannerPosition position) {
 
 void BannerView::Describe(Describer<BannerView>& type) {
     type.Base<Component>();
-    type.Field("viewRect", &BannerView::viewRect);
-    type.Field("viewText", &BannerView::viewText);
+    ENGINE_FIELDS(BannerView, viewRect, viewText);
 }
 ENGINE_REGISTER(BannerView);
 

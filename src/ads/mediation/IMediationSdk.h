@@ -13,8 +13,7 @@ ENGINE_ENUM(MediationBannerPosition, int, TopLeft, TopCenter, TopRight, BottomLe
 
 struct MediationConfiguration {
     static void Describe(Engine::Describer<MediationConfiguration>& type) {
-        type.Field("geography", &MediationConfiguration::geography);
-        type.Field("countryCode", &MediationConfiguration::countryCode);
+        ENGINE_FIELDS(MediationConfiguration, geography, countryCode);
     }
     UserGeography geography = UserGeography::Undetermined;
     std::optional<std::string> countryCode;
@@ -28,10 +27,7 @@ struct MediationAd {
 };
 
 struct MediationError {
-    static void Describe(Engine::Describer<MediationError>& type) {
-        type.Field("message", &MediationError::message);
-        type.Field("details", &MediationError::details);
-    }
+    static void Describe(Engine::Describer<MediationError>& type) { ENGINE_FIELDS(MediationError, message, details); }
     std::string message;
     std::string details;  // of a load that failed
 };

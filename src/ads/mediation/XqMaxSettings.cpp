@@ -8,27 +8,11 @@ namespace Ads {
 
 void XqMaxSettings::Describe(Describer<XqMaxSettings>& type) {
     type.Base<AssetSingleton>();
-    type.Field("SdkKey", &XqMaxSettings::SdkKey);
-    type.Field("AmazonAppId", &XqMaxSettings::AmazonAppId);
-    type.Field("IsBannerEnabled", &XqMaxSettings::IsBannerEnabled);
-    type.Field("BannerId", &XqMaxSettings::BannerId);
-    type.Field("AmazonBannerSlotId", &XqMaxSettings::AmazonBannerSlotId);
-    type.Field("IsInterstitialEnabled", &XqMaxSettings::IsInterstitialEnabled);
-    type.Field("InterstitialId", &XqMaxSettings::InterstitialId);
-    type.Field("AmazonInterstitialSlotId", &XqMaxSettings::AmazonInterstitialSlotId);
-    type.Field("IsRewardedEnabled", &XqMaxSettings::IsRewardedEnabled);
-    type.Field("RewardedId", &XqMaxSettings::RewardedId);
-    type.Field("AmazonRewardedSlotId", &XqMaxSettings::AmazonRewardedSlotId);
-    type.Field("BannerPosition", &XqMaxSettings::BannerPosition);
-    type.Field("PhoneBannerWidth", &XqMaxSettings::PhoneBannerWidth);
-    type.Field("TabletBannerWidth", &XqMaxSettings::TabletBannerWidth);
-    type.Field("EnableAdaptiveBanners", &XqMaxSettings::EnableAdaptiveBanners);
-    type.Field("ForceBanners", &XqMaxSettings::ForceBanners);
-    type.Field("ShouldStopAutoRefreshOnAdExpand", &XqMaxSettings::ShouldStopAutoRefreshOnAdExpand);
-    type.Field("IsLduModeEnabled", &XqMaxSettings::IsLduModeEnabled);
-    type.Field("IsNonDefaultAdaptersInUse", &XqMaxSettings::IsNonDefaultAdaptersInUse);
-    type.Field("AdaptersOverride", &XqMaxSettings::AdaptersOverride);
-    type.Field("ConsentApiClasses", &XqMaxSettings::ConsentApiClasses);
+    ENGINE_FIELDS(XqMaxSettings, SdkKey, AmazonAppId, IsBannerEnabled, BannerId, AmazonBannerSlotId,
+                  IsInterstitialEnabled, InterstitialId, AmazonInterstitialSlotId, IsRewardedEnabled, RewardedId,
+                  AmazonRewardedSlotId, BannerPosition, PhoneBannerWidth, TabletBannerWidth, EnableAdaptiveBanners,
+                  ForceBanners, ShouldStopAutoRefreshOnAdExpand, IsLduModeEnabled, IsNonDefaultAdaptersInUse,
+                  AdaptersOverride, ConsentApiClasses);
 }
 ENGINE_REGISTER(XqMaxSettings);
 

@@ -9,7 +9,7 @@ namespace Analytics {
 
 void AbTestManifest::Describe(Describer<AbTestManifest>& type) {
     type.Field("ETag", &AbTestManifest::eTag);
-    type.Field("RemoteConfigVersion", &AbTestManifest::RemoteConfigVersion);
+    ENGINE_FIELDS(AbTestManifest, RemoteConfigVersion);
     DescribeJsonObject(type, "RemoteConfigData", &AbTestManifest::RemoteConfigData);
     type.Field("AbTestGroupName", &AbTestManifest::groupName);
     DescribeJsonObject(type, "AbTestData", &AbTestManifest::AbTestData);

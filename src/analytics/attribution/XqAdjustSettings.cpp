@@ -10,17 +10,13 @@ using namespace Tambrel;
 namespace Analytics {
 
 void XqAdjustSettings::EventTokenStruct::Describe(Describer<EventTokenStruct>& type) {
-    type.Field("eventName", &EventTokenStruct::eventName);
-    type.Field("eventToken", &EventTokenStruct::eventToken);
+    ENGINE_FIELDS(EventTokenStruct, eventName, eventToken);
 }
 
 void XqAdjustSettings::Describe(Describer<XqAdjustSettings>& type) {
     type.Base<AssetSingleton>();
-    type.Field("appToken", &XqAdjustSettings::appToken);
-    type.Field("isDesignedForFamilies", &XqAdjustSettings::isDesignedForFamilies);
-    type.Field("eventTokenList", &XqAdjustSettings::eventTokenList);
-    type.Field("universalLinkURLSchemes", &XqAdjustSettings::universalLinkURLSchemes);
-    type.Field("universalLinkAssociatedDomains", &XqAdjustSettings::universalLinkAssociatedDomains);
+    ENGINE_FIELDS(XqAdjustSettings, appToken, isDesignedForFamilies, eventTokenList, universalLinkURLSchemes,
+                  universalLinkAssociatedDomains);
 }
 ENGINE_REGISTER(XqAdjustSettings);
 

@@ -19,18 +19,16 @@ constexpr const char* samplingStoragePath = "app.sampling.new";
 }  // namespace
 
 void SamplingService::SamplingServiceStorageDatum::Describe(Describer<SamplingServiceStorageDatum>& type) {
-    type.Field("EventSamplingData", &SamplingServiceStorageDatum::EventSamplingData);
-    type.Field("IsEventSamplingEnabled", &SamplingServiceStorageDatum::IsEventSamplingEnabled);
+    ENGINE_FIELDS(SamplingServiceStorageDatum, EventSamplingData, IsEventSamplingEnabled);
 }
 
 void SamplingService::SamplingServiceStorage::Describe(Describer<SamplingServiceStorage>& type) {
-    type.Field("IsEventSamplingMigrated", &SamplingServiceStorage::IsEventSamplingMigrated);
-    type.Field("DataPerModule", &SamplingServiceStorage::DataPerModule);
+    ENGINE_FIELDS(SamplingServiceStorage, IsEventSamplingMigrated, DataPerModule);
 }
 
 void SamplingService::Describe(Describer<SamplingService>& type) {
     InitQueueService<IEventsSamplingService, IAnalyticsManager, IAbTestService, IDataStateService>(type, 3);
-    type.Field("samplingData", &SamplingService::samplingData);
+    ENGINE_FIELDS(SamplingService, samplingData);
     type.Mark(FieldAttributes().On("samplingData", RequiredAbData()));
 }
 ENGINE_REGISTER(SamplingService);

@@ -4,10 +4,7 @@ using namespace Engine;
 
 namespace Analytics {
 
-void CountryGroup::Describe(Describer<CountryGroup>& type) {
-    type.Field("CountryCode", &CountryGroup::CountryCode);
-    type.Field("RevenueValue", &CountryGroup::RevenueValue);
-}
+void CountryGroup::Describe(Describer<CountryGroup>& type) { ENGINE_FIELDS(CountryGroup, CountryCode, RevenueValue); }
 
 void AdRevenueAbTestData::Describe(Describer<AdRevenueAbTestData>& type) {
     type.Base<Tambrel::IAbTestData>();
@@ -17,7 +14,7 @@ ENGINE_REGISTER(AdRevenueAbTestData);
 
 void CountriesGroupsSettings::Describe(Describer<CountriesGroupsSettings>& type) {
     type.Base<AssetSingleton>();
-    type.Field("CountriesGroups", &CountriesGroupsSettings::CountriesGroups);
+    ENGINE_FIELDS(CountriesGroupsSettings, CountriesGroups);
 }
 ENGINE_REGISTER(CountriesGroupsSettings);
 

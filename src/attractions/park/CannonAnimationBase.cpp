@@ -8,9 +8,7 @@ namespace Kit {
 
 void CannonAnimationBase::Describe(Describer<CannonAnimationBase>& type) {
     type.Base<Component>();
-    type.Field("animator", &CannonAnimationBase::animator);
-    type.Field("shotVfxRoot", &CannonAnimationBase::shotVfxRoot);
-    type.Field("powerVfxRoot", &CannonAnimationBase::powerVfxRoot);
+    ENGINE_FIELDS(CannonAnimationBase, animator, shotVfxRoot, powerVfxRoot);
     type.Method("ShotStart", &CannonAnimationBase::ShotStart);
     type.Method("ShotEnd", &CannonAnimationBase::ShotEnd);
 }

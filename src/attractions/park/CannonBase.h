@@ -9,11 +9,7 @@ class CannonBase : public Engine::Component {
 public:
     static void Describe(Engine::Describer<CannonBase>& type) {
         type.template Base<Engine::Component>();
-        type.Field("grindableOnShotRoot", &CannonBase::grindableOnShotRoot);
-        type.Field("rotateYawRoot", &CannonBase::rotateYawRoot);
-        type.Field("rotatePitchRoot", &CannonBase::rotatePitchRoot);
-        type.Field("animation", &CannonBase::animation);
-        type.Field("physicsRoot", &CannonBase::physicsRoot);
+        ENGINE_FIELDS(CannonBase, grindableOnShotRoot, rotateYawRoot, rotatePitchRoot, animation, physicsRoot);
     }
 
     Engine::Transform& GrindableOnShotRoot() const { return *grindableOnShotRoot; }  // its up axis is the barrel's

@@ -15,13 +15,8 @@ namespace Kit {
 
 void DecorCellBase::Describe(Describer<DecorCellBase>& type) {
     type.Base<Component>();
-    type.Field("getButton", &DecorCellBase::getButton);
-    type.Field("incompleteRoot", &DecorCellBase::incompleteRoot);
-    type.Field("completeRoot", &DecorCellBase::completeRoot);
-    type.Field("lockedRoot", &DecorCellBase::lockedRoot);
-    type.Field("progressSlider", &DecorCellBase::progressSlider);
-    type.Field("progressLabels", &DecorCellBase::progressLabels);
-    type.Field("icons", &DecorCellBase::icons);
+    ENGINE_FIELDS(DecorCellBase, getButton, incompleteRoot, completeRoot, lockedRoot, progressSlider, progressLabels,
+                  icons);
 }
 
 void DecorCellBase::OnEnable() {

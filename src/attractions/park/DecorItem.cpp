@@ -9,8 +9,7 @@ namespace Kit {
 
 void DecorItem::Describe(Describer<DecorItem>& type) {
     type.Base<Component>();
-    type.Field("root", &DecorItem::root);
-    type.Field("showVfx", &DecorItem::showVfx);
+    ENGINE_FIELDS(DecorItem, root, showVfx);
 }
 ENGINE_REGISTER(DecorItem);
 

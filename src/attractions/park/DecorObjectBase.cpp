@@ -10,7 +10,8 @@ using namespace Engine;
 namespace Kit {
 
 void DecorObjectBase::Describe(Describer<DecorObjectBase>& type) {
-    type.Base<Component>().Field("icon", &DecorObjectBase::icon);
+    type.Base<Component>();
+    ENGINE_FIELDS(DecorObjectBase, icon);
 }
 
 void DecorObjectBase::Initialize(const std::string& newLocationId) {

@@ -12,7 +12,8 @@ using namespace Engine;
 namespace Kit {
 
 void FreeLookTarget::Describe(Describer<FreeLookTarget>& type) {
-    type.Base<Component>().Field("anchor", &FreeLookTarget::anchor);
+    type.Base<Component>();
+    ENGINE_FIELDS(FreeLookTarget, anchor);
 }
 
 FreeLookTarget* FreeLookTarget::UnderPointer(const Camera& camera) {

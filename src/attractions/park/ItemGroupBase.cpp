@@ -10,8 +10,7 @@ using namespace Engine;
 namespace Kit {
 
 void ItemGroupVariant::Describe(Describer<ItemGroupVariant>& type) {
-    type.Field("variantId", &ItemGroupVariant::variantId);
-    type.Field("object", &ItemGroupVariant::object);
+    ENGINE_FIELDS(ItemGroupVariant, variantId, object);
 }
 
 void ItemGroupVariant::SetItemGroup(ItemGroupBase* group) { itemGroup = group; }
@@ -23,10 +22,7 @@ std::optional<std::vector<std::string>> ItemGroupVariant::GetItemVariantIds() co
 
 void ItemGroupBase::Describe(Describer<ItemGroupBase>& type) {
     type.Base<Component>();
-    type.Field("itemId", &ItemGroupBase::itemId);
-    type.Field("variants", &ItemGroupBase::variants);
-    type.Field("cameraAnchor", &ItemGroupBase::cameraAnchor);
-    type.Field("availableWhenVisibleRoots", &ItemGroupBase::availableWhenVisibleRoots);
+    ENGINE_FIELDS(ItemGroupBase, itemId, variants, cameraAnchor, availableWhenVisibleRoots);
 }
 
 void ItemGroupBase::OnWake() {

@@ -14,9 +14,7 @@ class LocationBase : public Engine::Component {
 public:
     static void Describe(Engine::Describer<LocationBase>& type) {
         type.template Base<Engine::Component>();
-        type.Field("locationId", &LocationBase::locationId);
-        type.Field("cameraAnchor", &LocationBase::cameraAnchor);
-        type.Field("decorRoot", &LocationBase::decorRoot);
+        ENGINE_FIELDS(LocationBase, locationId, cameraAnchor, decorRoot);
     }
 
     const std::string& LocationId() const { return locationId; }

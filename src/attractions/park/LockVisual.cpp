@@ -8,9 +8,7 @@ namespace Kit {
 
 void LockVisual::Describe(Describer<LockVisual>& type) {
     type.Base<Component>();
-    type.Field("buildingIconTransform", &LockVisual::buildingIconTransform);
-    type.Field("terrainRoot", &LockVisual::terrainRoot);
-    type.Field("earthStaticRoots", &LockVisual::earthStaticRoots);
+    ENGINE_FIELDS(LockVisual, buildingIconTransform, terrainRoot, earthStaticRoots);
 }
 
 void LockVisual::OnWake() {

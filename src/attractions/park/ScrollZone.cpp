@@ -6,8 +6,7 @@ namespace Kit {
 
 void ScrollZone::Describe(Describer<ScrollZone>& type) {
     type.Base<Component>();
-    type.Field("size", &ScrollZone::size);
-    type.Field("centerOffset", &ScrollZone::centerOffset);
+    ENGINE_FIELDS(ScrollZone, size, centerOffset);
 }
 
 Vector3 ScrollZone::ClampInside(const Vector3& worldPosition) const {

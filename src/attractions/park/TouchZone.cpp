@@ -5,7 +5,8 @@ using namespace Engine;
 namespace Kit {
 
 void TouchZone::Describe(Describer<TouchZone>& type) {
-    type.Base<Component>().Field("touchZoneEventTrigger", &TouchZone::touchZoneEventTrigger);
+    type.Base<Component>();
+    ENGINE_FIELDS(TouchZone, touchZoneEventTrigger);
 }
 
 void TouchZone::OnEnable() {

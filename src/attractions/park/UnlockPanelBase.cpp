@@ -9,8 +9,7 @@ namespace Kit {
 
 void UnlockPanelBase::Describe(Describer<UnlockPanelBase>& type) {
     type.Base<Component>();
-    type.Field("canvasGroup", &UnlockPanelBase::canvasGroup);
-    type.Field("variantCellsRoot", &UnlockPanelBase::variantCellsRoot);
+    ENGINE_FIELDS(UnlockPanelBase, canvasGroup, variantCellsRoot);
 }
 
 void UnlockPanelBase::Show() {

@@ -13,13 +13,7 @@ namespace Kit {
 
 void ChestItemBase::Describe(Describer<ChestItemBase>& type) {
     type.Base<Component>();
-    type.Field("animationEventsListener", &ChestItemBase::animationEventsListener);
-    type.Field("safe", &ChestItemBase::safe);
-    type.Field("prizeIcon", &ChestItemBase::prizeIcon);
-    type.Field("coinsAmount", &ChestItemBase::coinsAmount);
-    type.Field("coinsImage", &ChestItemBase::coinsImage);
-    type.Field("confetti", &ChestItemBase::confetti);
-    type.Field("button", &ChestItemBase::button);
+    ENGINE_FIELDS(ChestItemBase, animationEventsListener, safe, prizeIcon, coinsAmount, coinsImage, confetti, button);
 }
 
 void ChestItemBase::Initialize() {

@@ -13,18 +13,9 @@ namespace Kit {
 
 void KeysPanel::Describe(Describer<KeysPanel>& type) {
     type.Base<Component>();
-    type.Field("canvasGroup", &KeysPanel::canvasGroup);
-    type.Field("keyIcons", &KeysPanel::keyIcons);
-    type.Field("keyEffects", &KeysPanel::keyEffects);
-    type.Field("keysScaleUpCurve", &KeysPanel::keysScaleUpCurve);
-    type.Field("keysScaleUpDuration", &KeysPanel::keysScaleUpDuration);
-    type.Field("keysScaleDownCurve", &KeysPanel::keysScaleDownCurve);
-    type.Field("keysScaleDownDuration", &KeysPanel::keysScaleDownDuration);
-    type.Field("keysTimeOffset", &KeysPanel::keysTimeOffset);
-    type.Field("fadeInCurve", &KeysPanel::fadeInCurve);
-    type.Field("fadeInDuration", &KeysPanel::fadeInDuration);
-    type.Field("fadeOutCurve", &KeysPanel::fadeOutCurve);
-    type.Field("fadeOutDuration", &KeysPanel::fadeOutDuration);
+    ENGINE_FIELDS(KeysPanel, canvasGroup, keyIcons, keyEffects, keysScaleUpCurve, keysScaleUpDuration,
+                  keysScaleDownCurve, keysScaleDownDuration, keysTimeOffset, fadeInCurve, fadeInDuration, fadeOutCurve,
+                  fadeOutDuration);
     type.AfterLoading(&KeysPanel::CheckSeconds);
 }
 ENGINE_REGISTER(KeysPanel);

@@ -12,8 +12,7 @@ namespace Kit {
 
 void PowerMeterCharacterBase::Describe(Describer<PowerMeterCharacterBase>& type) {
     type.Base<Component>();
-    type.Field("animator", &PowerMeterCharacterBase::animator);
-    type.Field("effects", &PowerMeterCharacterBase::effects);
+    ENGINE_FIELDS(PowerMeterCharacterBase, animator, effects);
     type.Method("Charging", &PowerMeterCharacterBase::Charging);
     type.Method("Discharge", &PowerMeterCharacterBase::Discharge);
 }

@@ -13,9 +13,7 @@ namespace Kit {
 
 void PowerMeterControllerBase::Describe(Describer<PowerMeterControllerBase>& type) {
     type.Base<Component>();
-    type.Field("root", &PowerMeterControllerBase::root);
-    type.Field("animator", &PowerMeterControllerBase::animator);
-    type.Field("animations", &PowerMeterControllerBase::animations);
+    ENGINE_FIELDS(PowerMeterControllerBase, root, animator, animations);
 }
 
 void PowerMeterControllerBase::StartMachine() {

@@ -20,24 +20,19 @@ void StopAndRewind(std::initializer_list<Ref<ParticleSystem>> effects) {
 
 void PowerMeterEffects::Describe(Describer<PowerMeterEffects>& type) {
     type.Base<Component>();
-    type.Field("idleFrame", &PowerMeterEffects::idleFrame);
-    type.Field("idleSign", &PowerMeterEffects::idleSign);
-    type.Field("wiresSign", &PowerMeterEffects::wiresSign);
+    ENGINE_FIELDS(PowerMeterEffects, idleFrame, idleSign, wiresSign);
 }
 ENGINE_REGISTER(PowerMeterEffects);
 
 void PowerMeterEffects::StopAll() { StopAndRewind({idleFrame, idleSign, wiresSign}); }
 
 void PowerMeterCharacterEffectState::Describe(Describer<PowerMeterCharacterEffectState>& type) {
-    type.Field("hitEffectTemplate", &PowerMeterCharacterEffectState::hitEffectTemplate);
+    ENGINE_FIELDS(PowerMeterCharacterEffectState, hitEffectTemplate);
 }
 
 void PowerMeterCharacterEffects::Describe(Describer<PowerMeterCharacterEffects>& type) {
     type.Base<Component>();
-    type.Field("charging", &PowerMeterCharacterEffects::charging);
-    type.Field("godRays", &PowerMeterCharacterEffects::godRays);
-    type.Field("hitEffectRoot", &PowerMeterCharacterEffects::hitEffectRoot);
-    type.Field("states", &PowerMeterCharacterEffects::states);
+    ENGINE_FIELDS(PowerMeterCharacterEffects, charging, godRays, hitEffectRoot, states);
 }
 ENGINE_REGISTER(PowerMeterCharacterEffects);
 

@@ -9,10 +9,7 @@ namespace Kit {
 
 void PowerMeterSlotBase::Describe(Describer<PowerMeterSlotBase>& type) {
     type.Base<Component>();
-    type.Field("rewardText", &PowerMeterSlotBase::rewardText);
-    type.Field("powerMeterAnimator", &PowerMeterSlotBase::powerMeterAnimator);
-    type.Field("textSlotName", &PowerMeterSlotBase::textSlotName);
-    type.Field("textAttachmentName", &PowerMeterSlotBase::textAttachmentName);
+    ENGINE_FIELDS(PowerMeterSlotBase, rewardText, powerMeterAnimator, textSlotName, textAttachmentName);
 }
 
 void PowerMeterSlotBase::SetAttachmentEnabled(bool enabled) {

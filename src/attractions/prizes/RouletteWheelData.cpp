@@ -14,11 +14,8 @@ namespace Kit {
 
 void RouletteWheelData::Describe(Describer<RouletteWheelData>& type) {
     type.Base<DataAsset>();
-    type.Field("alternationSegmentColors", &RouletteWheelData::alternationSegmentColors);
-    type.Field("anglesLimitForSegment", &RouletteWheelData::anglesLimitForSegment);
-    type.Field("additionalRoundsForSpin", &RouletteWheelData::additionalRoundsForSpin);
-    type.Field("rotateDuration", &RouletteWheelData::rotateDuration);
-    type.Field("spinCurve", &RouletteWheelData::spinCurve);
+    ENGINE_FIELDS(RouletteWheelData, alternationSegmentColors, anglesLimitForSegment, additionalRoundsForSpin,
+                  rotateDuration, spinCurve);
 }
 
 int RouletteWheelData::SegmentsCount() const { return static_cast<int>(std::lround(360 / anglesLimitForSegment)); }

@@ -10,20 +10,9 @@ namespace Kit {
 
 void ShopRewardSlotBase::Describe(Describer<ShopRewardSlotBase>& type) {
     type.Base<Component>();
-    type.Field("rewardImage", &ShopRewardSlotBase::rewardImage);
-    type.Field("commonButton", &ShopRewardSlotBase::commonButton);
-    type.Field("priceOpened", &ShopRewardSlotBase::priceOpened);
-    type.Field("priceButtonRoot", &ShopRewardSlotBase::priceButtonRoot);
-    type.Field("priceOutline", &ShopRewardSlotBase::priceOutline);
-    type.Field("priceButton", &ShopRewardSlotBase::priceButton);
-    type.Field("adsOpened", &ShopRewardSlotBase::adsOpened);
-    type.Field("adsButtonRoot", &ShopRewardSlotBase::adsButtonRoot);
-    type.Field("adsOutline", &ShopRewardSlotBase::adsOutline);
-    type.Field("textPriceLabels", &ShopRewardSlotBase::textPriceLabels);
-    type.Field("textTicketsReward", &ShopRewardSlotBase::textTicketsReward);
-    type.Field("notEnoughTicketsRoot", &ShopRewardSlotBase::notEnoughTicketsRoot);
-    type.Field("ticketsRoot", &ShopRewardSlotBase::ticketsRoot);
-    type.Field("inventoryItemRoot", &ShopRewardSlotBase::inventoryItemRoot);
+    ENGINE_FIELDS(ShopRewardSlotBase, rewardImage, commonButton, priceOpened, priceButtonRoot, priceOutline,
+                  priceButton, adsOpened, adsButtonRoot, adsOutline, textPriceLabels, textTicketsReward,
+                  notEnoughTicketsRoot, ticketsRoot, inventoryItemRoot);
 }
 
 void ShopRewardSlotBase::SetMode(Mode mode) {

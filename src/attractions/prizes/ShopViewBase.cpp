@@ -10,9 +10,7 @@ namespace Kit {
 
 void ShopViewBase::Describe(Describer<ShopViewBase>& type) {
     type.Base<Component>();
-    type.Field("player", &ShopViewBase::player);
-    type.Field("seller", &ShopViewBase::seller);
-    type.Field("cameraAnchor", &ShopViewBase::cameraAnchor);
+    ENGINE_FIELDS(ShopViewBase, player, seller, cameraAnchor);
 }
 
 void ShopViewBase::OnWake() { playerPlace = player->Pose().LocalPosition(); }

@@ -13,12 +13,7 @@ namespace Desktop {
 
 void Dancer::Describe(Describer<Dancer>& type) {
     type.Base<Component>();
-    type.Field("beatSeconds", &Dancer::beatSeconds);
-    type.Field("beatsAhead", &Dancer::beatsAhead);
-    type.Field("hop", &Dancer::hop);
-    type.Field("swayDegrees", &Dancer::swayDegrees);
-    type.Field("throb", &Dancer::throb);
-    type.Field("turnDegreesPerBeat", &Dancer::turnDegreesPerBeat);
+    ENGINE_FIELDS(Dancer, beatSeconds, beatsAhead, hop, swayDegrees, throb, turnDegreesPerBeat);
 }
 ENGINE_REGISTER(Dancer);
 

@@ -22,7 +22,7 @@ void HouseView::FitScreen() {
 
 void HouseBanner::Describe(Describer<HouseBanner>& type) {
     type.Base<HouseView>();
-    type.Field("strip", &HouseBanner::strip);
+    ENGINE_FIELDS(HouseBanner, strip);
 }
 ENGINE_REGISTER(HouseBanner);
 
@@ -41,14 +41,8 @@ Event<>& HouseBanner::Clicked() const { return Need<Button>(*strip).Clicked; }
 
 void HouseFullScreenAd::Describe(Describer<HouseFullScreenAd>& type) {
     type.Base<HouseView>();
-    type.Field("seconds", &HouseFullScreenAd::seconds);
-    type.Field("offerButton", &HouseFullScreenAd::offerButton);
-    type.Field("closeButton", &HouseFullScreenAd::closeButton);
-    type.Field("skipButton", &HouseFullScreenAd::skipButton);
-    type.Field("whileRunning", &HouseFullScreenAd::whileRunning);
-    type.Field("whenOver", &HouseFullScreenAd::whenOver);
-    type.Field("countdown", &HouseFullScreenAd::countdown);
-    type.Field("countdownRing", &HouseFullScreenAd::countdownRing);
+    ENGINE_FIELDS(HouseFullScreenAd, seconds, offerButton, closeButton, skipButton, whileRunning, whenOver, countdown,
+                  countdownRing);
 }
 ENGINE_REGISTER(HouseFullScreenAd);
 
@@ -91,8 +85,7 @@ void HouseFullScreenAd::Close(bool isWatched) {
 
 void HouseConsentWindow::Describe(Describer<HouseConsentWindow>& type) {
     type.Base<HouseView>();
-    type.Field("yesButton", &HouseConsentWindow::yesButton);
-    type.Field("noButton", &HouseConsentWindow::noButton);
+    ENGINE_FIELDS(HouseConsentWindow, yesButton, noButton);
 }
 ENGINE_REGISTER(HouseConsentWindow);
 

@@ -23,9 +23,7 @@ void AddPermission(std::vector<GooglePermission>& permissions, GooglePermission 
 }  // namespace
 
 void LocalPlayGames::Account::Describe(Describer<Account>& type) {
-    type.Field("isSignedIn", &Account::isSignedIn).Field("player", &Account::player);
-    type.Field("permissions", &Account::permissions).Field("achievements", &Account::achievements);
-    type.Field("scores", &Account::scores).Field("savedGame", &Account::savedGame);
+    ENGINE_FIELDS(Account, isSignedIn, player, permissions, achievements, scores, savedGame);
 }
 
 bool LocalPlayGames::SignIn() {

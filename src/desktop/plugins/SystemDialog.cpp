@@ -12,9 +12,7 @@ namespace Desktop {
 
 void SystemDialog::Describe(Describer<SystemDialog>& type) {
     type.Base<Component>();
-    type.Field("title", &SystemDialog::title).Field("message", &SystemDialog::message);
-    type.Field("outside", &SystemDialog::outside);
-    type.Field("plainButton", &SystemDialog::plainButton).Field("strongButton", &SystemDialog::strongButton);
+    ENGINE_FIELDS(SystemDialog, title, message, outside, plainButton, strongButton);
 }
 ENGINE_REGISTER(SystemDialog);
 

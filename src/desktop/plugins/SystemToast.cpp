@@ -10,7 +10,7 @@ namespace Desktop {
 
 void SystemToast::Describe(Describer<SystemToast>& type) {
     type.Base<Component>();
-    type.Field("label", &SystemToast::label).Field("seconds", &SystemToast::seconds);
+    ENGINE_FIELDS(SystemToast, label, seconds);
 }
 ENGINE_REGISTER(SystemToast);
 

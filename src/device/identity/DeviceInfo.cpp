@@ -14,7 +14,7 @@ namespace Tambrel {
 
 void DeviceSettings::Describe(Describer<DeviceSettings>& type) {
     type.Base<AssetSingleton>();
-    type.Field("deviceIdHashSalt", &DeviceSettings::deviceIdHashSalt);
+    ENGINE_FIELDS(DeviceSettings, deviceIdHashSalt);
 }
 ENGINE_REGISTER(DeviceSettings);
 

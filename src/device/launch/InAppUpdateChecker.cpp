@@ -41,8 +41,7 @@ bool IsSoftUpdateOffered() {
 
 void InAppUpdateAbTestData::Describe(Describer<InAppUpdateAbTestData>& type) {
     type.Base<IAbTestData>();
-    type.Field("IsSoftUpdateEnabled", &InAppUpdateAbTestData::IsSoftUpdateEnabled);
-    type.Field("ForcedUpdateVersion", &InAppUpdateAbTestData::ForcedUpdateVersion);
+    ENGINE_FIELDS(InAppUpdateAbTestData, IsSoftUpdateEnabled, ForcedUpdateVersion);
 }
 ENGINE_REGISTER(InAppUpdateAbTestData);
 

@@ -17,10 +17,8 @@ static Delegate<> RegisterDemoNotification(std::string id, TimeSpan fromNow, int
 void DemoNotificationController::Describe(Describer<DemoNotificationController>& type) {
     using Self = DemoNotificationController;
     type.Base<Component>();
-    type.Field("sendMinuteNotificationButton", &Self::sendMinuteNotificationButton);
-    type.Field("sendHourNotificationButton", &Self::sendHourNotificationButton);
-    type.Field("sendRepeatableMinuteNotificationButton", &Self::sendRepeatableMinuteNotificationButton);
-    type.Field("clearNotificationsButton", &Self::clearNotificationsButton);
+    ENGINE_FIELDS(Self, sendMinuteNotificationButton, sendHourNotificationButton,
+                  sendRepeatableMinuteNotificationButton, clearNotificationsButton);
 }
 ENGINE_REGISTER(DemoNotificationController);
 

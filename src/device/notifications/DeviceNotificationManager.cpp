@@ -22,9 +22,7 @@ PerRun<NotificationIcons> notificationIcons;
 void DeviceNotificationSettings::Describe(Describer<DeviceNotificationSettings>& type) {
     using Self = DeviceNotificationSettings;
     type.Base<AssetSingleton>();
-    type.Field("defaultEnabledNotifications", &Self::defaultEnabledNotifications);
-    type.Field("smallIconName", &Self::smallIconName).Field("largeIconName", &Self::largeIconName);
-    type.Field("showInForeground", &Self::showInForeground).Field("autoSendRequest", &Self::autoSendRequest);
+    ENGINE_FIELDS(Self, defaultEnabledNotifications, smallIconName, largeIconName, showInForeground, autoSendRequest);
 }
 ENGINE_REGISTER(DeviceNotificationSettings);
 

@@ -12,8 +12,7 @@ namespace Tambrel {
 
 void XqGPGSSettings::Describe(Describer<XqGPGSSettings>& type) {
     type.Base<AssetSingleton>();
-    type.Field("isGpgsEnabled", &XqGPGSSettings::isGpgsEnabled);
-    type.Field("appId", &XqGPGSSettings::appId).Field("webClientId", &XqGPGSSettings::webClientId);
+    ENGINE_FIELDS(XqGPGSSettings, isGpgsEnabled, appId, webClientId);
 }
 ENGINE_REGISTER(XqGPGSSettings);
 

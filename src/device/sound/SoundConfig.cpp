@@ -39,9 +39,7 @@ void SoundConfigTemplate::Describe(Describer<SoundConfigTemplate>& type) { type.
 ENGINE_REGISTER(SoundConfigTemplate);
 
 void SoundOnDemandModel::Describe(Describer<SoundOnDemandModel>& type) {
-    type.Field("assetReference", &SoundOnDemandModel::assetReference);
-    type.Field("shouldBePreloaded", &SoundOnDemandModel::shouldBePreloaded);
-    type.Field("onlyManualUnload", &SoundOnDemandModel::onlyManualUnload);
+    ENGINE_FIELDS(SoundOnDemandModel, assetReference, shouldBePreloaded, onlyManualUnload);
 }
 
 Task<std::shared_ptr<SoundClip>> SoundOnDemandModel::GetClip() {
@@ -56,8 +54,7 @@ Task<std::shared_ptr<SoundClip>> SoundOnDemandModel::GetClip() {
 void SoundConfig::Describe(Describer<SoundConfig>& type) {
     type.Base<DataAsset>();
     type.Field("template", &SoundConfig::sharedValues).Field("clip", &SoundConfig::clip);
-    type.Field("soundOnDemandModel", &SoundConfig::soundOnDemandModel);
-    type.Field("isOnDemandAsset", &SoundConfig::isOnDemandAsset);
+    ENGINE_FIELDS(SoundConfig, soundOnDemandModel, isOnDemandAsset);
     ForEachValue([&]<class V>(const char* name, Flags flag, V SoundValues::*value) {
         type.Property<V>(
             name, [=](const SoundConfig& config) { return config.From(flag).*value; },

@@ -11,9 +11,7 @@ namespace Tambrel {
 
 static bool HasSound(const SoundDictionary::Entry& entry) { return entry.second && entry.second->IsValidConfig(); }
 
-void PresetSounds::Describe(Describer<PresetSounds>& type) {
-    type.Field("presetSoundConfigs", &PresetSounds::presetSoundConfigs);
-}
+void PresetSounds::Describe(Describer<PresetSounds>& type) { ENGINE_FIELDS(PresetSounds, presetSoundConfigs); }
 
 void PresetSounds::Add(const std::string& key, std::shared_ptr<SoundConfig> soundConfig) {
     if (!presetSoundConfigs) presetSoundConfigs.emplace();

@@ -10,9 +10,7 @@ namespace Tambrel {
 void SoundDecorator::Describe(Describer<SoundDecorator>& type) {
     type.Base<SingletonBehaviour>();
     InitQueueService<ISoundManager>(type, 21);
-    type.Field("sourceWrapperTemplate", &SoundDecorator::sourceWrapperTemplate);
-    type.Field("maxSoundsCount", &SoundDecorator::maxSoundsCount);
-    type.Field("silenceNoSoundExceptions", &SoundDecorator::silenceNoSoundExceptions);
+    ENGINE_FIELDS(SoundDecorator, sourceWrapperTemplate, maxSoundsCount, silenceNoSoundExceptions);
 }
 ENGINE_REGISTER(SoundDecorator);
 

@@ -9,11 +9,8 @@ namespace DevMenu {
 
 void CameraControls::Describe(Describer<CameraControls>& type) {
     using Self = CameraControls;
-    type.Field("cameraDropdown", &Self::cameraDropdown).Field("presetsDropdown", &Self::presetsDropdown);
-    type.Field("enumerateCamerasButton", &Self::enumerateCamerasButton);
-    type.Field("applyPresetButton", &Self::applyPresetButton);
-    type.Field("cameraSizeSlider", &Self::cameraSizeSlider).Field("cameraDistanceSlider", &Self::cameraDistanceSlider);
-    type.Field("cameraSizeLabel", &Self::cameraSizeLabel).Field("cameraDistanceLabel", &Self::cameraDistanceLabel);
+    ENGINE_FIELDS(Self, cameraDropdown, presetsDropdown, enumerateCamerasButton, applyPresetButton, cameraSizeSlider,
+                  cameraDistanceSlider, cameraSizeLabel, cameraDistanceLabel);
 }
 
 void CameraControls::InitControls() {

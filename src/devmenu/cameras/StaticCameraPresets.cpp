@@ -8,9 +8,7 @@ using namespace Engine;
 namespace DevMenu {
 
 void CameraPreset::Describe(Describer<CameraPreset>& type) {
-    type.Field("position", &CameraPreset::position).Field("rotation", &CameraPreset::rotation);
-    type.Field("isOrthographic", &CameraPreset::isOrthographic).Field("cameraSize", &CameraPreset::cameraSize);
-    type.Field("alias", &CameraPreset::alias);
+    ENGINE_FIELDS(CameraPreset, position, rotation, isOrthographic, cameraSize, alias);
 }
 
 CameraPreset CameraPreset::Of(const Camera& camera) {
@@ -30,7 +28,8 @@ void SetSize(Camera& camera, float size) {
 }
 
 void StaticCameraPresetsStorage::Describe(Describer<StaticCameraPresetsStorage>& type) {
-    type.Base<DataAsset>().Field("cameraPresets", &StaticCameraPresetsStorage::cameraPresets);
+    type.Base<DataAsset>();
+    ENGINE_FIELDS(StaticCameraPresetsStorage, cameraPresets);
 }
 ENGINE_REGISTER(StaticCameraPresetsStorage);
 
@@ -39,7 +38,8 @@ StaticCameraPresetsStorage& StaticCameraPresetsStorage::Instance() {
 }
 
 void StaticCameraPresets::Describe(Describer<StaticCameraPresets>& type) {
-    type.Base<Component>().Field("aliasEditor", &StaticCameraPresets::aliasEditor);
+    type.Base<Component>();
+    ENGINE_FIELDS(StaticCameraPresets, aliasEditor);
     type.Field("save", &StaticCameraPresets::save).Method("Save", &StaticCameraPresets::Save);
 }
 ENGINE_REGISTER(StaticCameraPresets);

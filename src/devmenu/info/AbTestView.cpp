@@ -20,8 +20,8 @@ static Json GroupsOf(const Tambrel::IAbTestManifestModel* manifest) {
 }
 
 void AbTestView::Describe(Describer<AbTestView>& type) {
-    type.Base<WidgetView>().Field("testUrlTumbler", &AbTestView::testUrlTumbler);
-    type.Field("groupsDropdown", &AbTestView::groupsDropdown).Field("resetButton", &AbTestView::resetButton);
+    type.Base<WidgetView>();
+    ENGINE_FIELDS(AbTestView, testUrlTumbler, groupsDropdown, resetButton);
 }
 ENGINE_REGISTER(AbTestView);
 

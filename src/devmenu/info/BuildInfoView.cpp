@@ -14,8 +14,8 @@ std::string BuildInfoModel::Build() const { return BuildInfo::GetInfoByKey(Build
 std::string BuildInfoModel::Branch() const { return BuildInfo::GetInfoByKey(BuildInfo::BranchKey); }
 
 void BuildInfoView::Describe(Describer<BuildInfoView>& type) {
-    type.Base<WidgetView>().Field("versionText", &BuildInfoView::versionText);
-    type.Field("buildText", &BuildInfoView::buildText).Field("branchText", &BuildInfoView::branchText);
+    type.Base<WidgetView>();
+    ENGINE_FIELDS(BuildInfoView, versionText, buildText, branchText);
 }
 ENGINE_REGISTER(BuildInfoView);
 

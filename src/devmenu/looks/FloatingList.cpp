@@ -10,8 +10,8 @@ using namespace Engine;
 namespace DevMenu {
 
 void FloatingList::Describe(Describer<FloatingList>& type) {
-    type.Base<Component>().Field("dropdown", &FloatingList::dropdown);
-    type.Field("greatestHeight", &FloatingList::greatestHeight).Field("chosenColour", &FloatingList::chosenColour);
+    type.Base<Component>();
+    ENGINE_FIELDS(FloatingList, dropdown, greatestHeight, chosenColour);
 }
 ENGINE_REGISTER(FloatingList);
 

@@ -5,7 +5,8 @@ using namespace Engine;
 namespace DevMenu {
 
 void PressTint::Describe(Describer<PressTint>& type) {
-    type.Base<Component>().Field("pressed", &PressTint::pressed).Field("off", &PressTint::off);
+    type.Base<Component>();
+    ENGINE_FIELDS(PressTint, pressed, off);
 }
 ENGINE_REGISTER(PressTint);
 
@@ -20,7 +21,8 @@ void PressTint::OnLateUpdate() {
 }
 
 void ColorSwatch::Describe(Describer<ColorSwatch>& type) {
-    type.Base<Component>().Field("picker", &ColorSwatch::picker);
+    type.Base<Component>();
+    ENGINE_FIELDS(ColorSwatch, picker);
 }
 ENGINE_REGISTER(ColorSwatch);
 
@@ -34,7 +36,8 @@ void FoldArrow::OnLateUpdate() {
 }
 
 void ActiveTogether::Describe(Describer<ActiveTogether>& type) {
-    type.Base<Component>().Field("other", &ActiveTogether::other);
+    type.Base<Component>();
+    ENGINE_FIELDS(ActiveTogether, other);
 }
 ENGINE_REGISTER(ActiveTogether);
 

@@ -10,12 +10,10 @@ using namespace Engine;
 namespace DevMenu {
 
 void MaterialAdapter::Describe(Describer<MaterialAdapter>& type) {
-    type.Field("material", &MaterialAdapter::material).Field("shaderParams", &MaterialAdapter::shaderParams);
+    ENGINE_FIELDS(MaterialAdapter, material, shaderParams);
 }
 
-void MaterialSet::Describe(Describer<MaterialSet>& type) {
-    type.Field("adapters", &MaterialSet::adapters).Field("displayParams", &MaterialSet::displayParams);
-}
+void MaterialSet::Describe(Describer<MaterialSet>& type) { ENGINE_FIELDS(MaterialSet, adapters, displayParams); }
 
 std::vector<std::string> MaterialSet::DisplayNames() const {
     std::vector<std::string> names = displayParams;
@@ -50,10 +48,7 @@ void MaterialSet::RecalculateDisplayParams(ColorScheme& scheme, const Target& ta
 
 const std::vector<std::string> Target::TrailParams{"startColor", "endColor"}, Target::SpriteParams{"color"};
 
-void Target::Describe(Describer<Target>& type) {
-    type.Field("displayName", &Target::displayName).Field("id", &Target::id);
-    type.Field("type", &Target::type).Field("materialSet", &Target::materialSet);
-}
+void Target::Describe(Describer<Target>& type) { ENGINE_FIELDS(Target, displayName, id, type, materialSet); }
 
 std::vector<std::string> Target::ShaderParams() const {
     switch (type) {
@@ -80,7 +75,7 @@ void ColorSchemePreset::Describe(Describer<ColorSchemePreset>& type) {
     using Self = ColorSchemePreset;
     const auto keys = [](const Self& preset) { return preset.colors.Keys(); };
     const auto values = [](const Self& preset) { return preset.colors.Values(); };
-    type.Field("displayName", &Self::displayName).Field("id", &Self::id);
+    ENGINE_FIELDS(Self, displayName, id);
     type.Property<std::vector<std::string>>("colorKeys", keys,
                                             [](Self& self, const auto& all) { self.colorKeys = all; });
     type.Property<std::vector<Colour>>("colorVals", values, [](Self& self, const auto& all) { self.colorVals = all; });
@@ -94,9 +89,7 @@ void ColorSchemePreset::PairColors() {
 }
 
 void ColorScheme::Describe(Describer<ColorScheme>& type) {
-    type.Field("displayName", &ColorScheme::displayName).Field("id", &ColorScheme::id);
-    type.Field("targets", &ColorScheme::targets).Field("presets", &ColorScheme::presets);
-    type.Field("activePreset", &ColorScheme::activePreset);
+    ENGINE_FIELDS(ColorScheme, displayName, id, targets, presets, activePreset);
 }
 
 static void WhitenTarget(ColorSchemePreset& preset, const Target& target) {

@@ -10,8 +10,8 @@ using namespace Engine;
 namespace DevMenu {
 
 void ColorSchemeListener::Describe(Describer<ColorSchemeListener>& type) {
-    type.Base<Component>().Field("colorSchemeId", &ColorSchemeListener::colorSchemeId);
-    type.Field("schemeTargetId", &ColorSchemeListener::schemeTargetId);
+    type.Base<Component>();
+    ENGINE_FIELDS(ColorSchemeListener, colorSchemeId, schemeTargetId);
 }
 ENGINE_REGISTER(ColorSchemeListener);
 

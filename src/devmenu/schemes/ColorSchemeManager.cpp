@@ -8,7 +8,8 @@ using namespace Engine;
 namespace DevMenu {
 
 void ColorSchemeManager::Describe(Describer<ColorSchemeManager>& type) {
-    type.Base<DataAsset>().Field("colorSchemes", &ColorSchemeManager::colorSchemes);
+    type.Base<DataAsset>();
+    ENGINE_FIELDS(ColorSchemeManager, colorSchemes);
 }
 ENGINE_REGISTER(ColorSchemeManager);
 

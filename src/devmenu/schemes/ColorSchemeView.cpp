@@ -25,9 +25,7 @@ static void FillAndSelect(DropdownModel& list, std::vector<std::string> options,
 void ColorSchemeView::Describe(Describer<ColorSchemeView>& type) {
     using Self = ColorSchemeView;
     type.Base<WidgetView>();
-    type.Field("schemesList", &Self::schemesList).Field("presetsList", &Self::presetsList);
-    type.Field("targetsList", &Self::targetsList).Field("propertiesList", &Self::propertiesList);
-    type.Field("colorWidget", &Self::colorWidget).Field("revertButton", &Self::revertButton);
+    ENGINE_FIELDS(Self, schemesList, presetsList, targetsList, propertiesList, colorWidget, revertButton);
 }
 ENGINE_REGISTER(ColorSchemeView);
 

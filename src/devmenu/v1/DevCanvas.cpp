@@ -12,7 +12,8 @@ using namespace Engine;
 namespace DevMenu::V1 {
 
 void DevCanvas::Describe(Describer<DevCanvas>& type) {
-    type.Base<Component>().Field("buttonDevMenu", &DevCanvas::buttonDevMenu).Field("devMenu", &DevCanvas::devMenu);
+    type.Base<Component>();
+    ENGINE_FIELDS(DevCanvas, buttonDevMenu, devMenu);
 }
 ENGINE_REGISTER(DevCanvas);
 

@@ -8,19 +8,11 @@ namespace DevMenu::V1 {
 
 void DevMenuPanel::Describe(Describer<DevMenuPanel>& type) {
     using Self = DevMenuPanel;
-    type.Base<Component>().Field("buttonClose", &Self::buttonClose);
-    type.Field("widgetsParent", &Self::widgetsParent).Field("menuOpacityImage", &Self::menuOpacityImage);
-    type.Field("buttonWidgetTemplate", &Self::buttonWidgetTemplate);
-    type.Field("switchWidgetTemplate", &Self::switchWidgetTemplate);
-    type.Field("colorWidgetTemplate", &Self::colorWidgetTemplate);
-    type.Field("inputWidgetTemplate", &Self::inputWidgetTemplate);
-    type.Field("tumblerWidgetTemplate", &Self::tumblerWidgetTemplate);
-    type.Field("separatorWidgetTemplate", &Self::separatorWidgetTemplate);
-    type.Field("sliderWidgetTemplate", &Self::sliderWidgetTemplate);
-    type.Field("cameraUtilsWidgetTemplate", &Self::cameraUtilsWidgetTemplate);
-    type.Field("colorSchemesWidgetTemplate", &Self::colorSchemesWidgetTemplate);
-    type.Field("dropdownWidgetTemplate", &Self::dropdownWidgetTemplate);
-    type.Field("radiobuttonsWidgetTemplate", &Self::radiobuttonsWidgetTemplate);
+    type.Base<Component>();
+    ENGINE_FIELDS(Self, buttonClose, widgetsParent, menuOpacityImage, buttonWidgetTemplate, switchWidgetTemplate,
+                  colorWidgetTemplate, inputWidgetTemplate, tumblerWidgetTemplate, separatorWidgetTemplate,
+                  sliderWidgetTemplate, cameraUtilsWidgetTemplate, colorSchemesWidgetTemplate, dropdownWidgetTemplate,
+                  radiobuttonsWidgetTemplate);
 }
 ENGINE_REGISTER(DevMenuPanel);
 

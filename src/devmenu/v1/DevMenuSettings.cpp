@@ -7,8 +7,8 @@ using namespace Engine;
 namespace DevMenu::V1 {
 
 void DevMenuSettings::Describe(Describer<DevMenuSettings>& type) {
-    type.Base<AssetSingleton>().Field("outlineColor", &DevMenuSettings::outlineColor);
-    type.Field("outlineDistance", &DevMenuSettings::outlineDistance);
+    type.Base<AssetSingleton>();
+    ENGINE_FIELDS(DevMenuSettings, outlineColor, outlineDistance);
 }
 ENGINE_REGISTER(DevMenuSettings);
 

@@ -9,8 +9,8 @@ using namespace Engine;
 namespace DevMenu::V1 {
 
 void UIButtonWidget::Describe(Describer<UIButtonWidget>& type) {
-    type.Base<Component>().Field("label", &UIButtonWidget::label);
-    type.Field("button", &UIButtonWidget::button).Field("text", &UIButtonWidget::text);
+    type.Base<Component>();
+    ENGINE_FIELDS(UIButtonWidget, label, button, text);
 }
 ENGINE_REGISTER(UIButtonWidget);
 
@@ -21,9 +21,8 @@ void UIButtonWidget::Init(const ButtonWidget& widget) {
 }
 
 void UISliderWidget::Describe(Describer<UISliderWidget>& type) {
-    type.Base<Component>().Field("slider", &UISliderWidget::slider);
-    type.Field("labelText", &UISliderWidget::labelText).Field("sliderValue", &UISliderWidget::sliderValue);
-    type.Field("minValue", &UISliderWidget::minValue).Field("maxValue", &UISliderWidget::maxValue);
+    type.Base<Component>();
+    ENGINE_FIELDS(UISliderWidget, slider, labelText, sliderValue, minValue, maxValue);
 }
 ENGINE_REGISTER(UISliderWidget);
 
@@ -42,8 +41,8 @@ void UISliderWidget::Init(const SliderWidget& widget) {
 }
 
 void UIColorWidget::Describe(Describer<UIColorWidget>& type) {
-    type.Base<Component>().Field("label", &UIColorWidget::label);
-    type.Field("colorPicker", &UIColorWidget::colorPicker).Field("alphaSlider", &UIColorWidget::alphaSlider);
+    type.Base<Component>();
+    ENGINE_FIELDS(UIColorWidget, label, colorPicker, alphaSlider);
 }
 ENGINE_REGISTER(UIColorWidget);
 
@@ -59,7 +58,8 @@ void UIColorWidget::OnColorChanged(Delegate<Colour> handler) {
 }
 
 void UIDropdownWidget::Describe(Describer<UIDropdownWidget>& type) {
-    type.Base<Component>().Field("label", &UIDropdownWidget::label).Field("dropdown", &UIDropdownWidget::dropdown);
+    type.Base<Component>();
+    ENGINE_FIELDS(UIDropdownWidget, label, dropdown);
 }
 ENGINE_REGISTER(UIDropdownWidget);
 
@@ -71,8 +71,8 @@ void UIDropdownWidget::Init(const DropdownWidget& widget) {
 }
 
 void UIInputWidget::Describe(Describer<UIInputWidget>& type) {
-    type.Base<Component>().Field("label", &UIInputWidget::label);
-    type.Field("defaultValue", &UIInputWidget::defaultValue).Field("inputField", &UIInputWidget::inputField);
+    type.Base<Component>();
+    ENGINE_FIELDS(UIInputWidget, label, defaultValue, inputField);
 }
 ENGINE_REGISTER(UIInputWidget);
 
@@ -83,9 +83,8 @@ void UIInputWidget::Init(std::shared_ptr<const InputWidget> widget) {
 }
 
 void UIRadioButtonsWidget::Describe(Describer<UIRadioButtonsWidget>& type) {
-    type.Base<Component>().Field("groupLabel", &UIRadioButtonsWidget::groupLabel);
-    type.Field("togglesGroup", &UIRadioButtonsWidget::togglesGroup);
-    type.Field("toggleTemplate", &UIRadioButtonsWidget::toggleTemplate);
+    type.Base<Component>();
+    ENGINE_FIELDS(UIRadioButtonsWidget, groupLabel, togglesGroup, toggleTemplate);
 }
 ENGINE_REGISTER(UIRadioButtonsWidget);
 
@@ -105,13 +104,14 @@ void UIRadioButtonsWidget::Init(const RadioButtonsWidget& widget) {
 }
 
 void UISeparatorWidget::Describe(Describer<UISeparatorWidget>& type) {
-    type.Base<Component>().Field("label", &UISeparatorWidget::label);
+    type.Base<Component>();
+    ENGINE_FIELDS(UISeparatorWidget, label);
 }
 ENGINE_REGISTER(UISeparatorWidget);
 
 void UISwitchWidget::Describe(Describer<UISwitchWidget>& type) {
-    type.Base<Component>().Field("label", &UISwitchWidget::label).Field("selectedText", &UISwitchWidget::selectedText);
-    type.Field("leftButton", &UISwitchWidget::leftButton).Field("rightButton", &UISwitchWidget::rightButton);
+    type.Base<Component>();
+    ENGINE_FIELDS(UISwitchWidget, label, selectedText, leftButton, rightButton);
 }
 ENGINE_REGISTER(UISwitchWidget);
 
@@ -137,11 +137,8 @@ void UISwitchWidget::Step(int by) {
 
 void UITumblerWidget::Describe(Describer<UITumblerWidget>& type) {
     using Self = UITumblerWidget;
-    type.Base<Component>().Field("button", &Self::button).Field("background", &Self::background);
-    type.Field("label", &Self::label)
-        .Field("onIndicator", &Self::onIndicator)
-        .Field("offIndicator", &Self::offIndicator);
-    type.Field("onColor", &Self::onColor).Field("offColor", &Self::offColor);
+    type.Base<Component>();
+    ENGINE_FIELDS(Self, button, background, label, onIndicator, offIndicator, onColor, offColor);
 }
 ENGINE_REGISTER(UITumblerWidget);
 

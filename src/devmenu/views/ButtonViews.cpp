@@ -5,7 +5,8 @@ using namespace Engine;
 namespace DevMenu {
 
 void ButtonView::Describe(Describer<ButtonView>& type) {
-    type.Base<WidgetView>().Field("buttonText", &ButtonView::buttonText).Field("button", &ButtonView::button);
+    type.Base<WidgetView>();
+    ENGINE_FIELDS(ButtonView, buttonText, button);
 }
 ENGINE_REGISTER(ButtonView);
 
@@ -23,9 +24,7 @@ void ButtonView::Show(const ButtonModel& model) {
 
 void DoubleButtonView::Describe(Describer<DoubleButtonView>& type) {
     type.Base<WidgetView>();
-    type.Field("buttonText", &DoubleButtonView::buttonText).Field("button", &DoubleButtonView::button);
-    type.Field("secondaryButtonText", &DoubleButtonView::secondaryButtonText);
-    type.Field("secondaryButton", &DoubleButtonView::secondaryButton);
+    ENGINE_FIELDS(DoubleButtonView, buttonText, button, secondaryButtonText, secondaryButton);
 }
 ENGINE_REGISTER(DoubleButtonView);
 

@@ -8,8 +8,8 @@ using namespace Engine;
 namespace DevMenu {
 
 void TumblerView::Describe(Describer<TumblerView>& type) {
-    type.Base<WidgetView>().Field("button", &TumblerView::button);
-    type.Field("onIndicator", &TumblerView::onIndicator).Field("offIndicator", &TumblerView::offIndicator);
+    type.Base<WidgetView>();
+    ENGINE_FIELDS(TumblerView, button, onIndicator, offIndicator);
 }
 ENGINE_REGISTER(TumblerView);
 
@@ -27,7 +27,7 @@ void TumblerView::SetState(bool isOn) {
 
 void RadioView::Describe(Describer<RadioView>& type) {
     type.Base<WidgetView>();
-    type.Field("toggleTemplate", &RadioView::toggleTemplate).Field("toggleGroup", &RadioView::toggleGroup);
+    ENGINE_FIELDS(RadioView, toggleTemplate, toggleGroup);
 }
 ENGINE_REGISTER(RadioView);
 
@@ -60,8 +60,8 @@ void RadioView::SetToggleOn(int index) {
 }
 
 void SwitchView::Describe(Describer<SwitchView>& type) {
-    type.Base<WidgetView>().Field("value", &SwitchView::value);
-    type.Field("leftButton", &SwitchView::leftButton).Field("rightButton", &SwitchView::rightButton);
+    type.Base<WidgetView>();
+    ENGINE_FIELDS(SwitchView, value, leftButton, rightButton);
 }
 ENGINE_REGISTER(SwitchView);
 
@@ -76,7 +76,8 @@ void SwitchView::Init(const std::shared_ptr<WidgetModel>& given) {
 void SwitchView::Show(const SwitchModel& model) { value->SetText(model.ChosenOption() ? *model.ChosenOption() : ""); }
 
 void DropdownView::Describe(Describer<DropdownView>& type) {
-    type.Base<WidgetView>().Field("dropdown", &DropdownView::dropdown);
+    type.Base<WidgetView>();
+    ENGINE_FIELDS(DropdownView, dropdown);
 }
 ENGINE_REGISTER(DropdownView);
 

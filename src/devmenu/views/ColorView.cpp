@@ -5,9 +5,9 @@ using namespace Engine;
 namespace DevMenu {
 
 void ColorView::Describe(Describer<ColorView>& type) {
-    type.Base<FoldingView>().Field("colorEditorObject", &ColorView::editorObject);
-    type.Field("colorPicker", &ColorView::colorPicker).Field("alphaSlider", &ColorView::alphaSlider);
-    type.Field("revertButton", &ColorView::revertButton);
+    type.Base<FoldingView>();
+    type.Field("colorEditorObject", &ColorView::editorObject);
+    ENGINE_FIELDS(ColorView, colorPicker, alphaSlider, revertButton);
 }
 ENGINE_REGISTER(ColorView);
 

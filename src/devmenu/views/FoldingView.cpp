@@ -7,8 +7,8 @@ using namespace Engine;
 namespace DevMenu {
 
 void FoldingView::Describe(Describer<FoldingView>& type) {
-    type.Base<WidgetView>().Field("header", &FoldingView::header);
-    type.Field("initialHeight", &FoldingView::initialHeight).Field("expandedHeight", &FoldingView::expandedHeight);
+    type.Base<WidgetView>();
+    ENGINE_FIELDS(FoldingView, header, initialHeight, expandedHeight);
 }
 
 void FoldingView::SetEditorState(bool isShown) {

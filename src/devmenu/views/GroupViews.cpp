@@ -7,8 +7,8 @@ namespace DevMenu {
 ENGINE_REGISTER(SeparatorView);
 
 void WidgetGroupView::Describe(Describer<WidgetGroupView>& type) {
-    type.Base<WidgetView>().Field("header", &WidgetGroupView::header);
-    type.Field("container", &WidgetGroupView::container).Field("groupObject", &WidgetGroupView::groupObject);
+    type.Base<WidgetView>();
+    ENGINE_FIELDS(WidgetGroupView, header, container, groupObject);
 }
 ENGINE_REGISTER(WidgetGroupView);
 

@@ -7,7 +7,8 @@ using namespace Engine;
 namespace DevMenu {
 
 void InputView::Describe(Describer<InputView>& type) {
-    type.Base<WidgetView>().Field("inputField", &InputView::inputField).Field("placeholder", &InputView::placeholder);
+    type.Base<WidgetView>();
+    ENGINE_FIELDS(InputView, inputField, placeholder);
 }
 ENGINE_REGISTER(InputView);
 

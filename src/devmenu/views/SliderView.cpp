@@ -7,7 +7,8 @@ using namespace Engine;
 namespace DevMenu {
 
 void SliderView::Describe(Describer<SliderView>& type) {
-    type.Base<WidgetView>().Field("currentValue", &SliderView::currentValue).Field("slider", &SliderView::slider);
+    type.Base<WidgetView>();
+    ENGINE_FIELDS(SliderView, currentValue, slider);
 }
 ENGINE_REGISTER(SliderView);
 

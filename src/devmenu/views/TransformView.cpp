@@ -7,9 +7,8 @@ using namespace Engine;
 namespace DevMenu {
 
 void TransformView::Describe(Describer<TransformView>& type) {
-    type.Base<FoldingView>().Field("editorObject", &TransformView::editorObject);
-    type.Field("positionView", &TransformView::positionView).Field("rotationView", &TransformView::rotationView);
-    type.Field("scaleView", &TransformView::scaleView);
+    type.Base<FoldingView>();
+    ENGINE_FIELDS(TransformView, editorObject, positionView, rotationView, scaleView);
 }
 ENGINE_REGISTER(TransformView);
 

@@ -12,10 +12,7 @@ namespace DevMenu {
 template <class Vector>
 void VectorView<Vector>::Describe(Describer<VectorView>& type) {
     type.template Base<WidgetView>();
-    type.Field("dragMultiplier", &VectorView::dragMultiplier).Field("dragStep", &VectorView::dragStep);
-    type.Field("xInputField", &VectorView::xInputField).Field("yInputField", &VectorView::yInputField);
-    type.Field("xCaption", &VectorView::xCaption).Field("yCaption", &VectorView::yCaption);
-    type.Field("resetButton", &VectorView::resetButton);
+    ENGINE_FIELDS(VectorView, dragMultiplier, dragStep, xInputField, yInputField, xCaption, yCaption, resetButton);
 }
 
 template <class Vector>
@@ -77,7 +74,8 @@ template class VectorView<Vector3>;
 ENGINE_REGISTER(Vector2View);
 
 void Vector3View::Describe(Describer<Vector3View>& type) {
-    type.Base<VectorView>().Field("zInputField", &Vector3View::zInputField).Field("zCaption", &Vector3View::zCaption);
+    type.Base<VectorView>();
+    ENGINE_FIELDS(Vector3View, zInputField, zCaption);
 }
 ENGINE_REGISTER(Vector3View);
 

@@ -79,12 +79,11 @@ void AnimationKeys::Read(float time, Ease ease, void* fieldValue) const {
 }
 
 void AnimationTrack::Describe(Describer<AnimationTrack>& type) {
-    type.Field("of", &AnimationTrack::of);
-    type.Field("field", &AnimationTrack::field);
+    ENGINE_FIELDS(AnimationTrack, of, field);
     type.Property<Json>(
         "keys", [](const AnimationTrack& track) { return track.keys ? *track.keys : Json::array(); },
         &AnimationTrack::SetKeys);
-    type.Field("ease", &AnimationTrack::ease);
+    ENGINE_FIELDS(AnimationTrack, ease);
 }
 
 void AnimationTrack::SetKeys(const Json& newKeys) {

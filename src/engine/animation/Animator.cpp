@@ -17,10 +17,7 @@ Animator::~Animator() = default;
 
 void Animator::Describe(Describer<Animator>& type) {
     type.Base<Component>();
-    type.Field("controller", &Animator::controller);
-    type.Field("keepsState", &Animator::keepsState);
-    type.Field("isUnscaled", &Animator::isUnscaled);
-    type.Field("speed", &Animator::speed);
+    ENGINE_FIELDS(Animator, controller, keepsState, isUnscaled, speed);
 }
 ENGINE_REGISTER(Animator);
 

@@ -4,32 +4,19 @@
 
 namespace Engine {
 
-void AnimationEvent::Describe(Describer<AnimationEvent>& type) {
-    type.Field("call", &AnimationEvent::call);
-    type.Field("at", &AnimationEvent::at);
-}
+void AnimationEvent::Describe(Describer<AnimationEvent>& type) { ENGINE_FIELDS(AnimationEvent, call, at); }
 
 void AnimatorTransition::Describe(Describer<AnimatorTransition>& type) {
-    type.Field("to", &AnimatorTransition::to);
-    type.Field("when", &AnimatorTransition::when);
-    type.Field("atEnd", &AnimatorTransition::atEnd);
-    type.Field("blend", &AnimatorTransition::blend);
+    ENGINE_FIELDS(AnimatorTransition, to, when, atEnd, blend);
 }
 
 void AnimatorState::Describe(Describer<AnimatorState>& type) {
-    type.Field("tracks", &AnimatorState::tracks);
-    type.Field("events", &AnimatorState::events);
-    type.Field("transitions", &AnimatorState::transitions);
-    type.Field("hooks", &AnimatorState::hooks);
-    type.Field("loops", &AnimatorState::loops);
-    type.Field("length", &AnimatorState::length);
+    ENGINE_FIELDS(AnimatorState, tracks, events, transitions, hooks, loops, length);
 }
 
 void AnimatorController::Describe(Describer<AnimatorController>& type) {
     type.Base<DataAsset>();
-    type.Field("parameters", &AnimatorController::parameters);
-    type.Field("states", &AnimatorController::states);
-    type.Field("transitions", &AnimatorController::transitions);
+    ENGINE_FIELDS(AnimatorController, parameters, states, transitions);
 }
 ENGINE_REGISTER(AnimatorController);
 

@@ -59,7 +59,7 @@ void TrackEntry::TellWhatLiesBetween(float from, float to) {
 
 void Skeleton::Describe(Describer<Skeleton>& type) {
     type.Base<Component>();
-    type.Field("animations", &Skeleton::animations);
+    ENGINE_FIELDS(Skeleton, animations);
 }
 ENGINE_REGISTER(Skeleton);
 
@@ -109,8 +109,7 @@ void Skeleton::SetAttachment(std::string_view slotName, std::string_view attachm
 
 void BoneFollower::Describe(Describer<BoneFollower>& type) {
     type.Base<Component>();
-    type.Field("skeleton", &BoneFollower::skeleton);
-    type.Field("boneName", &BoneFollower::boneName);
+    ENGINE_FIELDS(BoneFollower, skeleton, boneName);
 }
 ENGINE_REGISTER(BoneFollower);
 

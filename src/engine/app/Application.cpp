@@ -89,9 +89,7 @@ Reachability LookForNetwork() {
 
 void ApplicationInfo::Describe(Describer<ApplicationInfo>& type) {
     type.Base<DataAsset>();
-    type.Field("identifier", &ApplicationInfo::identifier).Field("name", &ApplicationInfo::name);
-    type.Field("version", &ApplicationInfo::version).Field("build", &ApplicationInfo::build);
-    type.Field("splashMode", &ApplicationInfo::splashMode);
+    ENGINE_FIELDS(ApplicationInfo, identifier, name, version, build, splashMode);
 }
 ENGINE_REGISTER(ApplicationInfo);
 

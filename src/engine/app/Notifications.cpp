@@ -20,10 +20,7 @@ struct KeptNotification {
     int number = 0;
 
     static void Describe(Describer<KeptNotification>& type) {
-        type.Field("number", &KeptNotification::number).Field("channel", &KeptNotification::channel);
-        type.Field("title", &KeptNotification::title).Field("text", &KeptNotification::text);
-        type.Field("smallIcon", &KeptNotification::smallIcon).Field("largeIcon", &KeptNotification::largeIcon);
-        type.Field("time", &KeptNotification::time).Field("data", &KeptNotification::data);
+        ENGINE_FIELDS(KeptNotification, number, channel, title, text, smallIcon, largeIcon, time, data);
     }
 };
 
@@ -32,8 +29,7 @@ struct KeptChannel {
     int importance = 0;
 
     static void Describe(Describer<KeptChannel>& type) {
-        type.Field("id", &KeptChannel::id).Field("name", &KeptChannel::name);
-        type.Field("description", &KeptChannel::description).Field("importance", &KeptChannel::importance);
+        ENGINE_FIELDS(KeptChannel, id, name, description, importance);
     }
 };
 
@@ -43,10 +39,7 @@ struct Kept {
     std::vector<KeptNotification> scheduled;
     std::optional<KeptNotification> opened;
 
-    static void Describe(Describer<Kept>& type) {
-        type.Field("lastNumber", &Kept::lastNumber).Field("channels", &Kept::channels);
-        type.Field("scheduled", &Kept::scheduled).Field("opened", &Kept::opened);
-    }
+    static void Describe(Describer<Kept>& type) { ENGINE_FIELDS(Kept, lastNumber, channels, scheduled, opened); }
 };
 
 std::mutex mutex;

@@ -4,8 +4,7 @@ namespace Engine {
 
 void AspectFitter::Describe(Describer<AspectFitter>& type) {
     type.Base<LayoutPart>();
-    type.Field("fit", &AspectFitter::fit);
-    type.Field("aspect", &AspectFitter::aspect);
+    ENGINE_FIELDS(AspectFitter, fit, aspect);
 }
 ENGINE_REGISTER(AspectFitter);
 

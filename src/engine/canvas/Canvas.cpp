@@ -11,19 +11,13 @@ namespace Engine {
 
 void Canvas::Describe(Describer<Canvas>& type) {
     type.Base<Component>();
-    type.Field("place", &Canvas::place);
-    type.Field("camera", &Canvas::camera);
-    type.Field("distance", &Canvas::distance);
-    type.Field("overridesSorting", &Canvas::overridesSorting);
-    type.Field("sortingLayer", &Canvas::sortingLayer);
-    type.Field("sortingOrder", &Canvas::sortingOrder);
+    ENGINE_FIELDS(Canvas, place, camera, distance, overridesSorting, sortingLayer, sortingOrder);
 }
 ENGINE_REGISTER(Canvas);
 
 void CanvasScaler::Describe(Describer<CanvasScaler>& type) {
     type.Base<Component>();
-    type.Field("referenceSize", &CanvasScaler::referenceSize);
-    type.Field("match", &CanvasScaler::match);
+    ENGINE_FIELDS(CanvasScaler, referenceSize, match);
 }
 ENGINE_REGISTER(CanvasScaler);
 

@@ -6,10 +6,7 @@ namespace Engine {
 
 void CanvasGroup::Describe(Describer<CanvasGroup>& type) {
     type.Base<Component>();
-    type.Field("alpha", &CanvasGroup::alpha);
-    type.Field("isInteractable", &CanvasGroup::isInteractable);
-    type.Field("catchesTouches", &CanvasGroup::catchesTouches);
-    type.Field("ignoresParents", &CanvasGroup::ignoresParents);
+    ENGINE_FIELDS(CanvasGroup, alpha, isInteractable, catchesTouches, ignoresParents);
 }
 ENGINE_REGISTER(CanvasGroup);
 

@@ -4,8 +4,7 @@ namespace Engine {
 
 void ContentFitter::Describe(Describer<ContentFitter>& type) {
     type.Base<LayoutPart>();
-    type.Field("fitsWidth", &ContentFitter::fitsWidth);
-    type.Field("fitsHeight", &ContentFitter::fitsHeight);
+    ENGINE_FIELDS(ContentFitter, fitsWidth, fitsHeight);
 }
 ENGINE_REGISTER(ContentFitter);
 

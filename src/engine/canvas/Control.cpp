@@ -8,10 +8,7 @@ namespace Engine {
 
 void Control::Describe(Describer<Control>& type) {
     type.Base<Component>();
-    type.Field("isInteractable", &Control::isInteractable);
-    type.Field("normalTrigger", &Control::normalTrigger);
-    type.Field("pressedTrigger", &Control::pressedTrigger);
-    type.Field("offTrigger", &Control::offTrigger);
+    ENGINE_FIELDS(Control, isInteractable, normalTrigger, pressedTrigger, offTrigger);
 }
 
 bool Control::IsInteractable() const {

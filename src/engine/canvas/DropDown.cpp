@@ -21,8 +21,7 @@ void DropDown::Describe(Describer<DropDown>& type) {
     type.Base<Control>();
     type.Property<std::vector<std::string>>("options", &DropDown::Options, &DropDown::SetOptions);
     type.Property<int>("value", &DropDown::Value, &DropDown::SetValue);
-    type.Field("caption", &DropDown::caption);
-    type.Field("list", &DropDown::list).Field("entry", &DropDown::entry);
+    ENGINE_FIELDS(DropDown, caption, list, entry);
 }
 ENGINE_REGISTER(DropDown);
 

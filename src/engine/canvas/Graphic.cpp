@@ -6,9 +6,7 @@ namespace Engine {
 
 void Graphic::Describe(Describer<Graphic>& type) {
     type.Base<Component>();
-    type.Field("colour", &Graphic::colour);
-    type.Field("material", &Graphic::material);
-    type.Field("catchesTouches", &Graphic::catchesTouches);
+    ENGINE_FIELDS(Graphic, colour, material, catchesTouches);
 }
 
 void Graphic::OnWake() { area = &RectTransform::Of(*this); }

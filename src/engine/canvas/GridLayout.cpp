@@ -7,9 +7,7 @@ namespace Engine {
 
 void GridLayout::Describe(Describer<GridLayout>& type) {
     type.Base<ChildLayout>();
-    type.Field("cellSize", &GridLayout::cellSize);
-    type.Field("spacing", &GridLayout::spacing);
-    type.Field("columns", &GridLayout::columns);
+    ENGINE_FIELDS(GridLayout, cellSize, spacing, columns);
 }
 ENGINE_REGISTER(GridLayout);
 

@@ -34,8 +34,7 @@ size_t LetterAfter(const std::string& text, size_t byte) {
 void InputField::Describe(Describer<InputField>& type) {
     type.Base<Control>();
     type.Property<std::string>("text", &InputField::Text, &InputField::SetText);
-    type.Field("kind", &InputField::kind).Field("longest", &InputField::longest);
-    type.Field("label", &InputField::label).Field("placeholder", &InputField::placeholder);
+    ENGINE_FIELDS(InputField, kind, longest, label, placeholder);
 }
 ENGINE_REGISTER(InputField);
 

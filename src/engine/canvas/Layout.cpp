@@ -7,10 +7,7 @@
 
 namespace Engine {
 
-void Padding::Describe(Describer<Padding>& type) {
-    type.Field("left", &Padding::left).Field("right", &Padding::right);
-    type.Field("top", &Padding::top).Field("bottom", &Padding::bottom);
-}
+void Padding::Describe(Describer<Padding>& type) { ENGINE_FIELDS(Padding, left, right, top, bottom); }
 
 void LayoutPart::OnEnable() { RectTransform::Of(*this).layoutParts.push_back(this); }
 void LayoutPart::OnDisable() { std::erase(RectTransform::Of(*this).layoutParts, this); }
@@ -71,8 +68,7 @@ void LayoutPart::ArrangeTree(Transform& tree, int axis, bool all) {
 
 void ChildLayout::Describe(Describer<ChildLayout>& type) {
     type.Base<LayoutPart>();
-    type.Field("padding", &ChildLayout::padding);
-    type.Field("alignment", &ChildLayout::alignment);
+    ENGINE_FIELDS(ChildLayout, padding, alignment);
 }
 
 void ChildLayout::OnEnable() {

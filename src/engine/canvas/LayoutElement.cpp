@@ -4,10 +4,7 @@ namespace Engine {
 
 void LayoutElement::Describe(Describer<LayoutElement>& type) {
     type.Base<LayoutPart>();
-    type.Field("ignoresLayout", &LayoutElement::ignoresLayout);
-    type.Field("min", &LayoutElement::min);
-    type.Field("preferred", &LayoutElement::preferred);
-    type.Field("flexible", &LayoutElement::flexible);
+    ENGINE_FIELDS(LayoutElement, ignoresLayout, min, preferred, flexible);
 }
 ENGINE_REGISTER(LayoutElement);
 

@@ -6,9 +6,7 @@ namespace Engine {
 
 void LineLayout::Describe(Describer<LineLayout>& type) {
     type.Base<ChildLayout>();
-    type.Field("spacing", &LineLayout::spacing);
-    type.Field("setsWidth", &LineLayout::setsWidth).Field("setsHeight", &LineLayout::setsHeight);
-    type.Field("expandsWidth", &LineLayout::expandsWidth).Field("expandsHeight", &LineLayout::expandsHeight);
+    ENGINE_FIELDS(LineLayout, spacing, setsWidth, setsHeight, expandsWidth, expandsHeight);
 }
 ENGINE_REGISTER(HorizontalLayout);
 ENGINE_REGISTER(VerticalLayout);

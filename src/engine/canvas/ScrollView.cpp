@@ -22,11 +22,7 @@ float Stretched(float overshoot, float viewLength) {
 
 void ScrollView::Describe(Describer<ScrollView>& type) {
     type.Base<Component>();
-    type.Field("content", &ScrollView::content);
-    type.Field("scrollsHorizontally", &ScrollView::scrollsHorizontally);
-    type.Field("scrollsVertically", &ScrollView::scrollsVertically);
-    type.Field("end", &ScrollView::end);
-    type.Field("hasInertia", &ScrollView::hasInertia).Field("keptSpeed", &ScrollView::keptSpeed);
+    ENGINE_FIELDS(ScrollView, content, scrollsHorizontally, scrollsVertically, end, hasInertia, keptSpeed);
 }
 ENGINE_REGISTER(ScrollView);
 

@@ -25,8 +25,7 @@ void Slider::Describe(Describer<Slider>& type) {
     type.Property<float>("max", &Slider::Max, [](Slider& slider, float max) { slider.SetRange(slider.min, max); });
     type.Property<bool>("hasWholeNumbers", &Slider::HasWholeNumbers, &Slider::SetWholeNumbers);
     type.Property<float>("value", &Slider::Value, &Slider::SetValue);
-    type.Field("direction", &Slider::direction);
-    type.Field("handle", &Slider::handle).Field("fill", &Slider::fill);
+    ENGINE_FIELDS(Slider, direction, handle, fill);
 }
 ENGINE_REGISTER(Slider);
 

@@ -9,15 +9,13 @@ namespace Engine {
 
 void Toggle::Describe(Describer<Toggle>& type) {
     type.Base<Control>();
-    type.Field("isOn", &Toggle::isOn);
-    type.Field("onSign", &Toggle::onSign).Field("offSign", &Toggle::offSign);
-    type.Field("group", &Toggle::group);
+    ENGINE_FIELDS(Toggle, isOn, onSign, offSign, group);
 }
 ENGINE_REGISTER(Toggle);
 
 void ToggleGroup::Describe(Describer<ToggleGroup>& type) {
     type.Base<Component>();
-    type.Field("allowsNone", &ToggleGroup::allowsNone);
+    ENGINE_FIELDS(ToggleGroup, allowsNone);
 }
 ENGINE_REGISTER(ToggleGroup);
 

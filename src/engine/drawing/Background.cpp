@@ -66,14 +66,13 @@ void AddSky(DrawList& list, const Camera& camera, const Material& material) {
 
 void Skybox::Describe(Describer<Skybox>& type) {
     type.Base<Component>();
-    type.Field("material", &Skybox::material);
+    ENGINE_FIELDS(Skybox, material);
 }
 ENGINE_REGISTER(Skybox);
 
 void GradientBackground::Describe(Describer<GradientBackground>& type) {
     type.Base<Component>();
-    type.Field("kind", &GradientBackground::kind);
-    type.Field("gradient", &GradientBackground::gradient);
+    ENGINE_FIELDS(GradientBackground, kind, gradient);
 }
 ENGINE_REGISTER(GradientBackground);
 

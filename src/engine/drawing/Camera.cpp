@@ -14,17 +14,8 @@ std::vector<Camera*> cameras;
 
 void Camera::Describe(Describer<Camera>& type) {
     type.Base<Component>();
-    type.Field("isOrthographic", &Camera::isOrthographic);
-    type.Field("fieldOfView", &Camera::fieldOfView);
-    type.Field("orthographicSize", &Camera::orthographicSize);
-    type.Field("keptAspect", &Camera::keptAspect);
-    type.Field("nearPlane", &Camera::nearPlane);
-    type.Field("farPlane", &Camera::farPlane);
-    type.Field("viewport", &Camera::viewport);
-    type.Field("depth", &Camera::depth);
-    type.Field("clear", &Camera::clear);
-    type.Field("background", &Camera::background);
-    type.Field("makesDepthPicture", &Camera::makesDepthPicture);
+    ENGINE_FIELDS(Camera, isOrthographic, fieldOfView, orthographicSize, keptAspect, nearPlane, farPlane, viewport,
+                  depth, clear, background, makesDepthPicture);
     type.Property<std::vector<Layer>>("layers", &Camera::Layers, &Camera::SetLayers);
 }
 ENGINE_REGISTER(Camera);

@@ -10,11 +10,7 @@ std::vector<DirectionalLight*> lights;
 
 void DirectionalLight::Describe(Describer<DirectionalLight>& type) {
     type.Base<Component>();
-    type.Field("colour", &DirectionalLight::colour);
-    type.Field("strength", &DirectionalLight::strength);
-    type.Field("shadowStrength", &DirectionalLight::shadowStrength);
-    type.Field("shadowSoftness", &DirectionalLight::shadowSoftness);
-    type.Field("shadowDistance", &DirectionalLight::shadowDistance);
+    ENGINE_FIELDS(DirectionalLight, colour, strength, shadowStrength, shadowSoftness, shadowDistance);
 }
 ENGINE_REGISTER(DirectionalLight);
 

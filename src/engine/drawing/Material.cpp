@@ -51,12 +51,7 @@ uint32_t Material::globalVersion = 0;
 
 void Material::Describe(Describer<Material>& type) {
     type.Base<Asset>();
-    type.Field("shader", &Material::shader);
-    type.Field("colours", &Material::colours);
-    type.Field("floats", &Material::floats);
-    type.Field("vectors", &Material::vectors);
-    type.Field("pictures", &Material::pictures);
-    type.Field("keywords", &Material::keywords);
+    ENGINE_FIELDS(Material, shader, colours, floats, vectors, pictures, keywords);
     type.AfterLoading(&Material::Changed);
 }
 ENGINE_REGISTER(Material);

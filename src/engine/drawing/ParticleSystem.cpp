@@ -20,50 +20,16 @@ float ScaleOf(const Transform& pose) { return glm::length(Vector3(pose.LocalToWo
 
 }  // namespace
 
-void RandomRange::Describe(Describer<RandomRange>& type) {
-    type.Field("from", &RandomRange::from);
-    type.Field("to", &RandomRange::to);
-}
+void RandomRange::Describe(Describer<RandomRange>& type) { ENGINE_FIELDS(RandomRange, from, to); }
 
-void ParticleSystem::Burst::Describe(Describer<Burst>& type) {
-    type.Field("time", &Burst::time);
-    type.Field("count", &Burst::count);
-}
+void ParticleSystem::Burst::Describe(Describer<Burst>& type) { ENGINE_FIELDS(Burst, time, count); }
 
 void ParticleSystem::Describe(Describer<ParticleSystem>& type) {
     type.Base<Renderable>();
-    type.Field("duration", &ParticleSystem::duration);
-    type.Field("isLooping", &ParticleSystem::isLooping);
-    type.Field("playsOnEnable", &ParticleSystem::playsOnEnable);
-    type.Field("delay", &ParticleSystem::delay);
-    type.Field("rate", &ParticleSystem::rate);
-    type.Field("ratePerMetre", &ParticleSystem::ratePerMetre);
-    type.Field("bursts", &ParticleSystem::bursts);
-    type.Field("maxCount", &ParticleSystem::maxCount);
-    type.Field("shape", &ParticleSystem::shape);
-    type.Field("coneAngle", &ParticleSystem::coneAngle);
-    type.Field("radius", &ParticleSystem::radius);
-    type.Field("boxSize", &ParticleSystem::boxSize);
-    type.Field("life", &ParticleSystem::life);
-    type.Field("speed", &ParticleSystem::speed);
-    type.Field("size", &ParticleSystem::size);
-    type.Field("angle", &ParticleSystem::angle);
-    type.Field("spin", &ParticleSystem::spin);
-    type.Field("colours", &ParticleSystem::colours);
-    type.Field("colourOverLife", &ParticleSystem::colourOverLife);
-    type.Field("sizeOverLife", &ParticleSystem::sizeOverLife);
-    type.Field("gravity", &ParticleSystem::gravity);
-    type.Field("drag", &ParticleSystem::drag);
-    type.Field("space", &ParticleSystem::space);
-    type.Field("facing", &ParticleSystem::facing);
-    type.Field("stretch", &ParticleSystem::stretch);
-    type.Field("aspect", &ParticleSystem::aspect);
-    type.Field("picture", &ParticleSystem::picture);
-    type.Field("pictureColumns", &ParticleSystem::pictureColumns);
-    type.Field("pictureRows", &ParticleSystem::pictureRows);
-    type.Field("glows", &ParticleSystem::glows);
-    type.Field("ignoresTimeScale", &ParticleSystem::ignoresTimeScale);
-    type.Field("whenFinished", &ParticleSystem::whenFinished);
+    ENGINE_FIELDS(ParticleSystem, duration, isLooping, playsOnEnable, delay, rate, ratePerMetre, bursts, maxCount,
+                  shape, coneAngle, radius, boxSize, life, speed, size, angle, spin, colours, colourOverLife,
+                  sizeOverLife, gravity, drag, space, facing, stretch, aspect, picture, pictureColumns, pictureRows,
+                  glows, ignoresTimeScale, whenFinished);
 }
 ENGINE_REGISTER(ParticleSystem);
 

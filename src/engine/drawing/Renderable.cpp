@@ -11,11 +11,7 @@ std::vector<Renderable*> visible;
 
 void Renderable::Describe(Describer<Renderable>& type) {
     type.Base<Component>();
-    type.Field("materials", &Renderable::materials);
-    type.Field("receivesShadows", &Renderable::receivesShadows);
-    type.Field("castsShadows", &Renderable::castsShadows);
-    type.Field("sortingLayer", &Renderable::sortingLayer);
-    type.Field("sortingOrder", &Renderable::sortingOrder);
+    ENGINE_FIELDS(Renderable, materials, receivesShadows, castsShadows, sortingLayer, sortingOrder);
 }
 
 const std::vector<Renderable*>& Renderable::All() { return visible; }

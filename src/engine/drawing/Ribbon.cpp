@@ -11,13 +11,7 @@ namespace Engine {
 
 void Ribbon::Describe(Describer<Ribbon>& type) {
     type.Base<Renderable>();
-    type.Field("width", &Ribbon::width);
-    type.Field("widthAlong", &Ribbon::widthAlong);
-    type.Field("startColour", &Ribbon::startColour);
-    type.Field("endColour", &Ribbon::endColour);
-    type.Field("gradient", &Ribbon::gradient);
-    type.Field("picture", &Ribbon::picture);
-    type.Field("glows", &Ribbon::glows);
+    ENGINE_FIELDS(Ribbon, width, widthAlong, startColour, endColour, gradient, picture, glows);
 }
 
 void Ribbon::ShowBand(DrawList& list, const std::vector<Vector3>& points) {
@@ -61,9 +55,7 @@ void Ribbon::ShowBand(DrawList& list, const std::vector<Vector3>& points) {
 
 void TrailRenderer::Describe(Describer<TrailRenderer>& type) {
     type.Base<Ribbon>();
-    type.Field("seconds", &TrailRenderer::seconds);
-    type.Field("minStep", &TrailRenderer::minStep);
-    type.Field("isEmitting", &TrailRenderer::isEmitting);
+    ENGINE_FIELDS(TrailRenderer, seconds, minStep, isEmitting);
 }
 ENGINE_REGISTER(TrailRenderer);
 
@@ -86,9 +78,7 @@ void TrailRenderer::Show(DrawList& list) {
 
 void LineRenderer::Describe(Describer<LineRenderer>& type) {
     type.Base<Ribbon>();
-    type.Field("points", &LineRenderer::points);
-    type.Field("isInWorld", &LineRenderer::isInWorld);
-    type.Field("isLoop", &LineRenderer::isLoop);
+    ENGINE_FIELDS(LineRenderer, points, isInWorld, isLoop);
 }
 ENGINE_REGISTER(LineRenderer);
 

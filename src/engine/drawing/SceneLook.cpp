@@ -10,12 +10,7 @@ std::vector<SceneLook*> looks;
 
 void SceneLook::Describe(Describer<SceneLook>& type) {
     type.Base<Component>();
-    type.Field("ambientStrength", &SceneLook::ambientStrength);
-    type.Field("skyLight", &SceneLook::skyLight);
-    type.Field("floorColour", &SceneLook::floorColour);
-    type.Field("rimLight", &SceneLook::rimLight);
-    type.Field("rimStrength", &SceneLook::rimStrength);
-    type.Field("skybox", &SceneLook::skybox);
+    ENGINE_FIELDS(SceneLook, ambientStrength, skyLight, floorColour, rimLight, rimStrength, skybox);
 }
 ENGINE_REGISTER(SceneLook);
 

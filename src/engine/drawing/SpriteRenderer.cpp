@@ -9,10 +9,7 @@ namespace Engine {
 
 void SpriteRenderer::Describe(Describer<SpriteRenderer>& type) {
     type.Base<Renderable>();
-    type.Field("picture", &SpriteRenderer::picture);
-    type.Field("colour", &SpriteRenderer::colour);
-    type.Field("isFlippedX", &SpriteRenderer::isFlippedX);
-    type.Field("isFlippedY", &SpriteRenderer::isFlippedY);
+    ENGINE_FIELDS(SpriteRenderer, picture, colour, isFlippedX, isFlippedY);
 }
 ENGINE_REGISTER(SpriteRenderer);
 

@@ -78,7 +78,7 @@ std::shared_ptr<const Mesh> ToPiece(const Mesh& mesh, const Bounds& whole, size_
 void Fracture::Describe(Describer<Fracture>& type) {
     type.Base<Component>();
     type.Field("pieces", &Fracture::storedPieces).Field("pieceCount", &Fracture::pieceCount);
-    type.Field("pieceMass", &Fracture::pieceMass).Field("innerMaterial", &Fracture::innerMaterial);
+    ENGINE_FIELDS(Fracture, pieceMass, innerMaterial);
     type.AfterLoading(&Fracture::CheckPieceCount);
 }
 

@@ -4,7 +4,7 @@ namespace Engine {
 
 void MeshHolder::Describe(Describer<MeshHolder>& type) {
     type.Base<Component>();
-    type.Field("mesh", &MeshHolder::mesh);
+    ENGINE_FIELDS(MeshHolder, mesh);
 }
 ENGINE_REGISTER(MeshHolder);
 

@@ -62,7 +62,7 @@ T& FindInCopy(const T& component, const SceneObject& original, SceneObject& copy
 
 void Sliceable::Describe(Describer<Sliceable>& type) {
     type.Base<Component>();
-    type.Field("cutMaterial", &Sliceable::cutMaterial);
+    ENGINE_FIELDS(Sliceable, cutMaterial);
 }
 ENGINE_REGISTER(Sliceable);
 

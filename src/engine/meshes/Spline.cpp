@@ -15,7 +15,7 @@ constexpr size_t stepsPerPoint = 64;
 
 void Spline::Describe(Describer<Spline>& type) {
     type.Base<Component>();
-    type.Field("points", &Spline::points);
+    ENGINE_FIELDS(Spline, points);
 }
 ENGINE_REGISTER(Spline);
 

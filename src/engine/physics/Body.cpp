@@ -10,10 +10,7 @@ namespace Engine {
 
 void Body::Describe(Describer<Body>& type) {
     type.Base<Component>();
-    type.Field("mass", &Body::mass).Field("drag", &Body::drag).Field("angularDrag", &Body::angularDrag);
-    type.Field("isKinematic", &Body::isKinematic).Field("usesGravity", &Body::usesGravity);
-    type.Field("isDebris", &Body::isDebris);
-    type.Field("frozen", &Body::frozen);
+    ENGINE_FIELDS(Body, mass, drag, angularDrag, isKinematic, usesGravity, isDebris, frozen);
 }
 ENGINE_REGISTER(Body);
 

@@ -22,8 +22,7 @@ float LargestOf(const Vector3& scale) { return std::max({std::abs(scale.x), std:
 
 void Collider::Describe(Describer<Collider>& type) {
     type.Base<Component>();
-    type.Field("isTrigger", &Collider::isTrigger);
-    type.Field("ignored", &Collider::ignored);
+    ENGINE_FIELDS(Collider, isTrigger, ignored);
 }
 
 Collider::Collider() : creation(++collidersMade) {}
@@ -62,7 +61,7 @@ Vector3 Collider::NearestPoint(const Vector3& point) const {
 
 void BoxCollider::Describe(Describer<BoxCollider>& type) {
     type.Base<Collider>();
-    type.Field("centre", &BoxCollider::centre).Field("size", &BoxCollider::size);
+    ENGINE_FIELDS(BoxCollider, centre, size);
 }
 ENGINE_REGISTER(BoxCollider);
 
@@ -96,7 +95,7 @@ float BoxCollider::Shape(std::vector<Vector3>& points) const {
 
 void SphereCollider::Describe(Describer<SphereCollider>& type) {
     type.Base<Collider>();
-    type.Field("centre", &SphereCollider::centre).Field("radius", &SphereCollider::radius);
+    ENGINE_FIELDS(SphereCollider, centre, radius);
 }
 ENGINE_REGISTER(SphereCollider);
 
@@ -115,8 +114,7 @@ float SphereCollider::Shape(std::vector<Vector3>& points) const {
 
 void CapsuleCollider::Describe(Describer<CapsuleCollider>& type) {
     type.Base<Collider>();
-    type.Field("centre", &CapsuleCollider::centre).Field("axis", &CapsuleCollider::axis);
-    type.Field("radius", &CapsuleCollider::radius).Field("height", &CapsuleCollider::height);
+    ENGINE_FIELDS(CapsuleCollider, centre, axis, radius, height);
 }
 ENGINE_REGISTER(CapsuleCollider);
 
@@ -142,7 +140,7 @@ float CapsuleCollider::Shape(std::vector<Vector3>& points) const {
 
 void MeshCollider::Describe(Describer<MeshCollider>& type) {
     type.Base<Collider>();
-    type.Field("mesh", &MeshCollider::mesh).Field("isConvex", &MeshCollider::isConvex);
+    ENGINE_FIELDS(MeshCollider, mesh, isConvex);
 }
 ENGINE_REGISTER(MeshCollider);
 

@@ -4,9 +4,7 @@ namespace Engine {
 
 void MixerGroup::Describe(Describer<MixerGroup>& type) {
     type.Base<DataAsset>();
-    type.Field("volume", &MixerGroup::volume);
-    type.Field("isMuted", &MixerGroup::isMuted);
-    type.Field("parent", &MixerGroup::parent);
+    ENGINE_FIELDS(MixerGroup, volume, isMuted, parent);
 }
 ENGINE_REGISTER(MixerGroup);
 

@@ -11,15 +11,8 @@ namespace Engine {
 
 void SoundSource::Describe(Describer<SoundSource>& type) {
     type.Base<Component>();
-    type.Field("clip", &SoundSource::clip).Field("group", &SoundSource::group);
-    type.Field("volume", &SoundSource::volume).Field("pitch", &SoundSource::pitch);
-    type.Field("loop", &SoundSource::loop).Field("mute", &SoundSource::mute);
-    type.Field("playsWhenEnabled", &SoundSource::playsWhenEnabled);
-    type.Field("priority", &SoundSource::priority);
-    type.Field("pan", &SoundSource::pan).Field("spatialBlend", &SoundSource::spatialBlend);
-    type.Field("minDistance", &SoundSource::minDistance).Field("maxDistance", &SoundSource::maxDistance);
-    type.Field("rollOff", &SoundSource::rollOff);
-    type.Field("spread", &SoundSource::spread).Field("dopplerLevel", &SoundSource::dopplerLevel);
+    ENGINE_FIELDS(SoundSource, clip, group, volume, pitch, loop, mute, playsWhenEnabled, priority, pan, spatialBlend,
+                  minDistance, maxDistance, rollOff, spread, dopplerLevel);
 }
 ENGINE_REGISTER(SoundSource);
 

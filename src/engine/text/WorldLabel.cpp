@@ -9,14 +9,7 @@ namespace Engine {
 
 void WorldLabel::Describe(Describer<WorldLabel>& type) {
     type.Base<Renderable>();
-    type.Field("text", &WorldLabel::text);
-    type.Field("font", &WorldLabel::font);
-    type.Field("size", &WorldLabel::size);
-    type.Field("alignment", &WorldLabel::alignment);
-    type.Field("colour", &WorldLabel::colour);
-    type.Field("outlineColour", &WorldLabel::outlineColour);
-    type.Field("outlineWidth", &WorldLabel::outlineWidth);
-    type.Field("outlineDrop", &WorldLabel::outlineDrop);
+    ENGINE_FIELDS(WorldLabel, text, font, size, alignment, colour, outlineColour, outlineWidth, outlineDrop);
 }
 ENGINE_REGISTER(WorldLabel);
 

@@ -25,8 +25,7 @@ static bool WaitsForVideoWorkers() { return !Run::Settings()->hasWindow; }
 
 void VideoPlayer::Describe(Describer<VideoPlayer>& type) {
     type.Base<Component>();
-    type.Field("url", &VideoPlayer::url).Field("loop", &VideoPlayer::loop);
-    type.Field("soundSource", &VideoPlayer::soundSource);
+    ENGINE_FIELDS(VideoPlayer, url, loop, soundSource);
 }
 ENGINE_REGISTER(VideoPlayer);
 

@@ -37,9 +37,7 @@ WebViewMessage WebViewMessage::Parse(const std::string& address) {
 
 void WebView::Describe(Describer<WebView>& type) {
     type.Base<Component>();
-    type.Field("hasToolbar", &WebView::hasToolbar).Field("answersBackButton", &WebView::answersBackButton);
-    type.Field("hasVerticalScrollBar", &WebView::hasVerticalScrollBar);
-    type.Field("hasHorizontalScrollBar", &WebView::hasHorizontalScrollBar);
+    ENGINE_FIELDS(WebView, hasToolbar, answersBackButton, hasVerticalScrollBar, hasHorizontalScrollBar);
 }
 ENGINE_REGISTER(WebView);
 

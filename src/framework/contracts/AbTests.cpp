@@ -8,8 +8,7 @@ namespace Tambrel {
 
 void RemoteAvailabilityAbTestData::Describe(Describer<RemoteAvailabilityAbTestData>& type) {
     type.Base<IAbTestData>();
-    type.Field("IsApplicationEnabled", &RemoteAvailabilityAbTestData::IsApplicationEnabled);
-    type.Field("IsAppsflyerInitializationEnabled", &RemoteAvailabilityAbTestData::IsAppsflyerInitializationEnabled);
+    ENGINE_FIELDS(RemoteAvailabilityAbTestData, IsApplicationEnabled, IsAppsflyerInitializationEnabled);
 }
 ENGINE_REGISTER(RemoteAvailabilityAbTestData);
 

@@ -13,27 +13,20 @@ static DateTime FromUnixMilliseconds(int64_t milliseconds) {
 
 void NativeUserProfile::Describe(Describer<NativeUserProfile>& type) {
     using Self = NativeUserProfile;
-    type.Field("id", &Self::id).Field("name", &Self::name).Field("displayName", &Self::displayName);
-    type.Field("title", &Self::title);
-    type.Field("iconImageUri", &Self::iconImageUri).Field("hiResImageUri", &Self::hiResImageUri);
+    ENGINE_FIELDS(Self, id, name, displayName, title, iconImageUri, hiResImageUri);
 }
 std::string NativeUserProfile::ToString() const { return "NativeUserProfile " + ToJsonText(*this); }
 
 void NativeAchievement::Describe(Describer<NativeAchievement>& type) {
     using Self = NativeAchievement;
-    type.Field("id", &Self::id).Field("name", &Self::name).Field("description", &Self::description);
-    type.Field("xpValue", &Self::xpValue).Field("state", &Self::state).Field("type", &Self::type);
-    type.Field("lastUpdatedTimestamp", &Self::lastUpdatedTimestamp);
-    type.Field("currentSteps", &Self::currentSteps).Field("totalSteps", &Self::totalSteps);
-    type.Field("revealedImageUri", &Self::revealedImageUri).Field("unlockedImageUri", &Self::unlockedImageUri);
+    ENGINE_FIELDS(Self, id, name, description, xpValue, state, type, lastUpdatedTimestamp, currentSteps, totalSteps,
+                  revealedImageUri, unlockedImageUri);
 }
 DateTime NativeAchievement::LastReportedDate() const { return FromUnixMilliseconds(lastUpdatedTimestamp); }
 std::string NativeAchievement::ToString() const { return "NativeAchievement " + ToJsonText(*this); }
 
 void NativeScore::Describe(Describer<NativeScore>& type) {
-    type.Field("score", &NativeScore::score).Field("timestampMillis", &NativeScore::timestampMillis);
-    type.Field("displayScore", &NativeScore::displayScore).Field("playerId", &NativeScore::playerId);
-    type.Field("rank", &NativeScore::rank);
+    ENGINE_FIELDS(NativeScore, score, timestampMillis, displayScore, playerId, rank);
 }
 DateTime NativeScore::Date() const { return FromUnixMilliseconds(timestampMillis); }
 std::string NativeScore::ToString() const { return "NativeScore " + ToJsonText(*this); }

@@ -6,7 +6,7 @@ namespace Tambrel {
 
 void RequiredAbDataStorage::Describe(Describer<RequiredAbDataStorage>& type) {
     type.Base<AssetSingleton>();
-    type.Field("requiredAbDataClasses", &RequiredAbDataStorage::requiredAbDataClasses);
+    ENGINE_FIELDS(RequiredAbDataStorage, requiredAbDataClasses);
 }
 ENGINE_REGISTER(RequiredAbDataStorage);
 

@@ -6,15 +6,13 @@ namespace Tambrel {
 
 void SamplingAbTestData::Describe(Describer<SamplingAbTestData>& type) {
     type.Base<IAbTestData>();
-    type.Field("SamplingDropPercent", &SamplingAbTestData::SamplingDropPercent);
-    type.Field("SamplingDropEvents", &SamplingAbTestData::SamplingDropEvents);
+    ENGINE_FIELDS(SamplingAbTestData, SamplingDropPercent, SamplingDropEvents);
 }
 ENGINE_REGISTER(SamplingAbTestData);
 
 void ModulesSamplingAbTestData::Describe(Describer<ModulesSamplingAbTestData>& type) {
     type.Base<IAbTestData>();
-    type.Field("IsSamplingMigrationAllowed", &ModulesSamplingAbTestData::IsSamplingMigrationAllowed);
-    type.Field("SamplingTestDataPerModule", &ModulesSamplingAbTestData::SamplingTestDataPerModule);
+    ENGINE_FIELDS(ModulesSamplingAbTestData, IsSamplingMigrationAllowed, SamplingTestDataPerModule);
 }
 ENGINE_REGISTER(ModulesSamplingAbTestData);
 

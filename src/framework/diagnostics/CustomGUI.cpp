@@ -24,11 +24,8 @@ PerRun<DebugOverlay> debugOverlay;
 
 void CustomGUI::Describe(Describer<CustomGUI>& type) {
     type.Base<SingletonBehaviour>();
-    type.Field("clicksCount", &CustomGUI::clicksCount);
-    type.Field("secondsForClicks", &CustomGUI::secondsForClicks);
-    type.Field("clicksRectMinRelativePosition", &CustomGUI::clicksRectMinRelativePosition);
-    type.Field("clicksRectMaxRelativePosition", &CustomGUI::clicksRectMaxRelativePosition);
-    type.Field("shouldStopTouches", &CustomGUI::shouldStopTouches);
+    ENGINE_FIELDS(CustomGUI, clicksCount, secondsForClicks, clicksRectMinRelativePosition,
+                  clicksRectMaxRelativePosition, shouldStopTouches);
 }
 ENGINE_REGISTER(CustomGUI);
 

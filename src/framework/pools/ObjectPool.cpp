@@ -24,8 +24,7 @@ void MarkInPool(SceneObject& copy, bool inPool) {
 void ObjectPool::Describe(Describer<ObjectPool>& type) {
     type.Base<Component>();
     type.Field("template", &ObjectPool::original);
-    type.Field("preInstantiateCount", &ObjectPool::preInstantiateCount);
-    type.Field("autoExtend", &ObjectPool::autoExtend);
+    ENGINE_FIELDS(ObjectPool, preInstantiateCount, autoExtend);
 }
 ENGINE_REGISTER(ObjectPool);
 
@@ -83,18 +82,9 @@ std::string ObjectPool::MissingTemplateText() const { return "The template of th
 
 void PoolableObjectInfo::Describe(Describer<PoolableObjectInfo>& type) {
     type.Base<Component>();
-    type.Field("distanceToPutToPoolX", &PoolableObjectInfo::distanceToPutToPoolX);
-    type.Field("distanceToPutToPoolRightX", &PoolableObjectInfo::distanceToPutToPoolRightX);
-    type.Field("distanceToPutToPoolY", &PoolableObjectInfo::distanceToPutToPoolY);
-    type.Field("distanceToPutToPoolZ", &PoolableObjectInfo::distanceToPutToPoolZ);
-    type.Field("checkX", &PoolableObjectInfo::checkX);
-    type.Field("checkRightX", &PoolableObjectInfo::checkRightX);
-    type.Field("checkY", &PoolableObjectInfo::checkY);
-    type.Field("checkZ", &PoolableObjectInfo::checkZ);
-    type.Field("isDisappearDistanceZFixed", &PoolableObjectInfo::isDisappearDistanceZFixed);
-    type.Field("checkLifeTime", &PoolableObjectInfo::checkLifeTime);
-    type.Field("lifeTime", &PoolableObjectInfo::lifeTime);
-    type.Field("lifeTimeCounter", &PoolableObjectInfo::lifeTimeCounter);
+    ENGINE_FIELDS(PoolableObjectInfo, distanceToPutToPoolX, distanceToPutToPoolRightX, distanceToPutToPoolY,
+                  distanceToPutToPoolZ, checkX, checkRightX, checkY, checkZ, isDisappearDistanceZFixed, checkLifeTime,
+                  lifeTime, lifeTimeCounter);
 }
 ENGINE_REGISTER(PoolableObjectInfo);
 

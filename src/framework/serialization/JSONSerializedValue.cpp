@@ -18,7 +18,7 @@ const ValueType* PlainTypeNamed(const std::string& name) {
 }  // namespace
 
 void JSONSerializedValue::Describe(Describer<JSONSerializedValue>& type) {
-    type.Field("type", &JSONSerializedValue::type);
+    ENGINE_FIELDS(JSONSerializedValue, type);
     type.Property<std::string>("json", &JSONSerializedValue::Json, &JSONSerializedValue::SetJson);
     type.AfterLoading(&JSONSerializedValue::OnAfterDeserialize);
 }

@@ -8,9 +8,7 @@ using namespace Engine;
 
 namespace Tambrel {
 
-void SerializedField::Describe(Describer<SerializedField>& type) {
-    type.Field("field", &SerializedField::field).Field("jsonValue", &SerializedField::jsonValue);
-}
+void SerializedField::Describe(Describer<SerializedField>& type) { ENGINE_FIELDS(SerializedField, field, jsonValue); }
 
 void SerializedField::ApplyValue(const Class& type, void* target) const {
     const Field* found = target ? SerializeUtility::GetDeepField(type, field) : nullptr;

@@ -5,15 +5,8 @@ using namespace Engine;
 namespace Tambrel {
 
 void SerializedValue::Describe(Describer<SerializedValue>& type) {
-    type.Field("parameterType", &SerializedValue::parameterType);
-    type.Field("parameterName", &SerializedValue::parameterName);
-    type.Field("boolValue", &SerializedValue::boolValue);
-    type.Field("intValue", &SerializedValue::intValue);
-    type.Field("floatValue", &SerializedValue::floatValue);
-    type.Field("stringValue", &SerializedValue::stringValue);
-    type.Field("objectValue", &SerializedValue::objectValue);
-    type.Field("vector2Value", &SerializedValue::vector2Value);
-    type.Field("vector3Value", &SerializedValue::vector3Value);
+    ENGINE_FIELDS(SerializedValue, parameterType, parameterName, boolValue, intValue, floatValue, stringValue,
+                  objectValue, vector2Value, vector3Value);
 }
 
 SerializedValue::SerializedValue(const ValueType& type, std::string name) : parameterName(std::move(name)) {

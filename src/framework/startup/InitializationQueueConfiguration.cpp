@@ -6,7 +6,7 @@ namespace Tambrel {
 
 void InitializationQueueConfiguration::Describe(Describer<InitializationQueueConfiguration>& type) {
     type.Base<AssetSingleton>();
-    type.Field("serviceBindings", &InitializationQueueConfiguration::serviceBindings);
+    ENGINE_FIELDS(InitializationQueueConfiguration, serviceBindings);
 }
 ENGINE_REGISTER(InitializationQueueConfiguration);
 
@@ -31,10 +31,7 @@ void InitializationQueueConfiguration::RemoveBinding(const Class& type) {
 }
 
 void InitializationQueueConfiguration::ServiceBinding::Describe(Describer<ServiceBinding>& type) {
-    type.Field("serviceClass", &ServiceBinding::serviceClass);
-    type.Field("serviceTemplate", &ServiceBinding::serviceTemplate);
-    type.Field("serviceAsset", &ServiceBinding::serviceAsset);
-    type.Field("supportedPlatforms", &ServiceBinding::supportedPlatforms);
+    ENGINE_FIELDS(ServiceBinding, serviceClass, serviceTemplate, serviceAsset, supportedPlatforms);
 }
 
 bool InitializationQueueConfiguration::ServiceBinding::RunsOn(AndroidTarget store) const {

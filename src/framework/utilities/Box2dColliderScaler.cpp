@@ -8,8 +8,7 @@ namespace Tambrel {
 
 void Box2dColliderScaler::Describe(Describer<Box2dColliderScaler>& type) {
     type.Base<Component>();
-    type.Field("rectTransform", &Box2dColliderScaler::rectTransform);
-    type.Field("boxCollider", &Box2dColliderScaler::boxCollider);
+    ENGINE_FIELDS(Box2dColliderScaler, rectTransform, boxCollider);
 }
 ENGINE_REGISTER(Box2dColliderScaler);
 

@@ -18,7 +18,7 @@ class BuiltRidesAhead final : public Component {
 public:
     static void Describe(Describer<BuiltRidesAhead>& type) {
         type.Base<Component>();
-        type.Field("folder", &BuiltRidesAhead::folder);
+        ENGINE_FIELDS(BuiltRidesAhead, folder);
     }
 
 private:

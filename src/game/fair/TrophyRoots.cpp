@@ -12,15 +12,12 @@ namespace Tambrel {
 static Ref<TrophyRoots> liveTrophyRoots;
 
 void TrophyRoot::Describe(Describer<TrophyRoot>& type) {
-    type.Field("objectAnchor", &TrophyRoot::objectAnchor);
-    type.Field("cameraAnchor", &TrophyRoot::cameraAnchor);
-    type.Field("funFairFreeLookTargetGo", &TrophyRoot::funFairFreeLookTargetGo);
+    ENGINE_FIELDS(TrophyRoot, objectAnchor, cameraAnchor, funFairFreeLookTargetGo);
 }
 
 void TrophyRoots::Describe(Describer<TrophyRoots>& type) {
     type.Base<Component>();
-    type.Field("trophyRoots", &TrophyRoots::trophyRoots);
-    type.Field("spawnVfx", &TrophyRoots::spawnVfx);
+    ENGINE_FIELDS(TrophyRoots, trophyRoots, spawnVfx);
 }
 ENGINE_REGISTER(TrophyRoots);
 

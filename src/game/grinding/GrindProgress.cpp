@@ -23,8 +23,7 @@ float VolumeOf(const MeshHolder& part) { return part.GetMesh() ? MeshVolume::Cal
 // Copies of the ground toy are as good as the toy.
 void GrindProgress::Describe(Describer<GrindProgress>& type) {
     type.Base<Component>();
-    type.Field("correctProgressRaw", &GrindProgress::correctProgressRaw);
-    type.Field("incorrectProgress", &GrindProgress::incorrectProgress);
+    ENGINE_FIELDS(GrindProgress, correctProgressRaw, incorrectProgress);
 }
 ENGINE_REGISTER(GrindProgress);
 

@@ -66,10 +66,7 @@ void Remove(const SceneObject& object) {
 // What a copy of the ground toy needs: some levels shoot several.
 void GrindableRoot::Describe(Describer<GrindableRoot>& type) {
     type.Base<Component>();
-    type.Field("type", &GrindableRoot::type);
-    type.Field("meshToCut", &GrindableRoot::meshToCut);
-    type.Field("meshToSave", &GrindableRoot::meshToSave);
-    type.Field("trailRoot", &GrindableRoot::trailRoot);
+    ENGINE_FIELDS(GrindableRoot, type, meshToCut, meshToSave, trailRoot);
 }
 ENGINE_REGISTER(GrindableRoot);
 

@@ -8,7 +8,7 @@ namespace Tambrel {
 
 void GrindableSlicer::Describe(Describer<GrindableSlicer>& type) {
     type.Base<Sliceable>();
-    type.Field("sliceId", &GrindableSlicer::sliceId);
+    ENGINE_FIELDS(GrindableSlicer, sliceId);
 }
 ENGINE_REGISTER(GrindableSlicer);
 

@@ -28,15 +28,12 @@ std::optional<Vector3> CentreOfCut(const SliceResult& result) {
 }  // namespace
 
 void SupportCharacterGrinderAnchors::Describe(Describer<SupportCharacterGrinderAnchors>& type) {
-    type.Field("top", &SupportCharacterGrinderAnchors::top);
-    type.Field("bottom", &SupportCharacterGrinderAnchors::bottom);
+    ENGINE_FIELDS(SupportCharacterGrinderAnchors, top, bottom);
 }
 
 void Grinder::Describe(Describer<Grinder>& type) {
     type.Base<Component>();
-    type.Field("boxCastSize", &Grinder::boxCastSize);
-    type.Field("cutPointRoot", &Grinder::cutPointRoot);
-    type.Field("supportCharacterAnchors", &Grinder::supportCharacterAnchors);
+    ENGINE_FIELDS(Grinder, boxCastSize, cutPointRoot, supportCharacterAnchors);
 }
 ENGINE_REGISTER(Grinder);
 

@@ -28,7 +28,7 @@ Gradient Paint(const Gradient& shades, const Colour& colour) {
 
 void GrinderVfx::Describe(Describer<GrinderVfx>& type) {
     type.Base<Component>();
-    type.Field("sparksParent", &GrinderVfx::sparksParent);
+    ENGINE_FIELDS(GrinderVfx, sparksParent);
 }
 ENGINE_REGISTER(GrinderVfx);
 

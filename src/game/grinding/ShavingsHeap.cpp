@@ -18,7 +18,7 @@ namespace Tambrel {
 
 void ShavingsHeap::Describe(Describer<ShavingsHeap>& type) {
     type.Base<Component>();
-    type.Field("secondsApart", &ShavingsHeap::secondsApart);
+    ENGINE_FIELDS(ShavingsHeap, secondsApart);
 }
 ENGINE_REGISTER(ShavingsHeap);
 

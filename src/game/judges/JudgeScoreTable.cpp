@@ -9,7 +9,7 @@ namespace Tambrel {
 
 void JudgeScoreTable::Describe(Describer<JudgeScoreTable>& type) {
     type.Base<Component>();
-    type.Field("scoreText", &JudgeScoreTable::scoreText);
+    ENGINE_FIELDS(JudgeScoreTable, scoreText);
 }
 ENGINE_REGISTER(JudgeScoreTable);
 

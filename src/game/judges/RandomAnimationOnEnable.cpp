@@ -10,7 +10,7 @@ namespace Tambrel {
 
 void RandomAnimationOnEnable::Describe(Describer<RandomAnimationOnEnable>& type) {
     type.Base<Component>();
-    type.Field("statesCount", &RandomAnimationOnEnable::statesCount);
+    ENGINE_FIELDS(RandomAnimationOnEnable, statesCount);
 }
 ENGINE_REGISTER(RandomAnimationOnEnable);
 

@@ -13,8 +13,7 @@ namespace Tambrel {
 
 void CannonSkinController::Describe(Describer<CannonSkinController>& type) {
     type.Base<Component>();
-    type.Field("canonRoot", &CannonSkinController::canonRoot);
-    type.Field("defaultCannonSkin", &CannonSkinController::defaultCannonSkin);
+    ENGINE_FIELDS(CannonSkinController, canonRoot, defaultCannonSkin);
 }
 ENGINE_REGISTER(CannonSkinController);
 

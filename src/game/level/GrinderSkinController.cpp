@@ -12,8 +12,7 @@ namespace Tambrel {
 
 void GrinderSkinController::Describe(Describer<GrinderSkinController>& type) {
     type.Base<Component>();
-    type.Field("grinderRoot", &GrinderSkinController::grinderRoot);
-    type.Field("defaultGrinderSkin", &GrinderSkinController::defaultGrinderSkin);
+    ENGINE_FIELDS(GrinderSkinController, grinderRoot, defaultGrinderSkin);
 }
 ENGINE_REGISTER(GrinderSkinController);
 

@@ -11,21 +11,9 @@ namespace Tambrel {
 
 void LevelAnchors::Describe(Describer<LevelAnchors>& type) {
     type.Base<Component>();
-    type.Field("grindableDemoRoot", &LevelAnchors::grindableDemoRoot);
-    type.Field("grindableBeforeShotRoot", &LevelAnchors::grindableBeforeShotRoot);
-    type.Field("cannonSkinController", &LevelAnchors::cannonSkinController);
-    type.Field("cannonAngleBar", &LevelAnchors::cannonAngleBar);
-    type.Field("targetsRoot", &LevelAnchors::targetsRoot);
-    type.Field("targetAnchors", &LevelAnchors::targetAnchors);
-    type.Field("plank", &LevelAnchors::plank);
-    type.Field("judgeAnchors", &LevelAnchors::judgeAnchors);
-    type.Field("judgeBounds", &LevelAnchors::judgeBounds);
-    type.Field("cameraGrinderIdle", &LevelAnchors::cameraGrinderIdle);
-    type.Field("cameraGrinderCut", &LevelAnchors::cameraGrinderCut);
-    type.Field("cameraDemo", &LevelAnchors::cameraDemo);
-    type.Field("cameraBeforeShot", &LevelAnchors::cameraBeforeShot);
-    type.Field("cameraBeforeShotSide", &LevelAnchors::cameraBeforeShotSide);
-    type.Field("cameraJudgesFace", &LevelAnchors::cameraJudgesFace);
+    ENGINE_FIELDS(LevelAnchors, grindableDemoRoot, grindableBeforeShotRoot, cannonSkinController, cannonAngleBar,
+                  targetsRoot, targetAnchors, plank, judgeAnchors, judgeBounds, cameraGrinderIdle, cameraGrinderCut,
+                  cameraDemo, cameraBeforeShot, cameraBeforeShotSide, cameraJudgesFace);
 }
 ENGINE_REGISTER(LevelAnchors);
 
@@ -53,7 +41,7 @@ LevelAnchors::Box LevelAnchors::GetJudgesBounds() const { return {judgeBounds->P
 
 void BossAnchors::Describe(Describer<BossAnchors>& type) {
     type.Base<Component>();
-    type.Field("grindablesRack", &BossAnchors::grindablesRack);
+    ENGINE_FIELDS(BossAnchors, grindablesRack);
 }
 ENGINE_REGISTER(BossAnchors);
 

@@ -9,7 +9,7 @@ namespace Tambrel {
 
 void LevelPaint::Describe(Describer<LevelPaint>& type) {
     type.Base<Component>();
-    type.Field("colours", &LevelPaint::colours);
+    ENGINE_FIELDS(LevelPaint, colours);
 }
 ENGINE_REGISTER(LevelPaint);
 

@@ -12,9 +12,7 @@ namespace Tambrel {
 
 void CameraSideAnchor::Describe(Describer<CameraSideAnchor>& type) {
     type.Base<LobbyListener>();
-    type.Field("anchorType", &CameraSideAnchor::anchorType);
-    type.Field("viewportOffset", &CameraSideAnchor::viewportOffset);
-    type.Field("referenceAspect", &CameraSideAnchor::referenceAspect);
+    ENGINE_FIELDS(CameraSideAnchor, anchorType, viewportOffset, referenceAspect);
     type.Method("SaveFields", &CameraSideAnchor::SaveFields);
 }
 ENGINE_REGISTER(CameraSideAnchor);

@@ -6,8 +6,7 @@ namespace Tambrel {
 
 void LobbyAnchors::Describe(Describer<LobbyAnchors>& type) {
     type.Base<Component>();
-    type.Field("newTrophy", &LobbyAnchors::newTrophy);
-    type.Field("cameraLobby", &LobbyAnchors::cameraLobby);
+    ENGINE_FIELDS(LobbyAnchors, newTrophy, cameraLobby);
 }
 ENGINE_REGISTER(LobbyAnchors);
 

@@ -12,7 +12,7 @@ namespace Tambrel {
 
 void LobbyFunFairController::Describe(Describer<LobbyFunFairController>& type) {
     type.Base<Component>();
-    type.Field("cameraTransform", &LobbyFunFairController::cameraTransform);
+    ENGINE_FIELDS(LobbyFunFairController, cameraTransform);
 }
 ENGINE_REGISTER(LobbyFunFairController);
 

@@ -15,7 +15,7 @@ namespace Tambrel {
 
 void LobbyRoomController::Describe(Describer<LobbyRoomController>& type) {
     type.Base<Component>();
-    type.Field("supportingCharactersAnimations", &LobbyRoomController::supportingCharactersAnimations);
+    ENGINE_FIELDS(LobbyRoomController, supportingCharactersAnimations);
 }
 ENGINE_REGISTER(LobbyRoomController);
 

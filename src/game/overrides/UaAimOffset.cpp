@@ -9,7 +9,7 @@ namespace Tambrel {
 
 void UaAimOffset::Describe(Describer<UaAimOffset>& type) {
     type.Base<Component>();
-    type.Field("transformToMove", &UaAimOffset::transformToMove);
+    ENGINE_FIELDS(UaAimOffset, transformToMove);
 }
 ENGINE_REGISTER(UaAimOffset);
 

@@ -10,7 +10,7 @@ namespace Tambrel {
 
 void UaGuiRootSwitch::Describe(Describer<UaGuiRootSwitch>& type) {
     type.Base<Component>();
-    type.Field("guiRoot", &UaGuiRootSwitch::guiRoot);
+    ENGINE_FIELDS(UaGuiRootSwitch, guiRoot);
 }
 ENGINE_REGISTER(UaGuiRootSwitch);
 

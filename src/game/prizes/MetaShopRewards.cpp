@@ -18,13 +18,8 @@ bool MetaShopTicketsReward::TryAward() {
 std::string MetaShopTicketsReward::GetRewardName() const { return RewardedVideoRewards::GetWithTicketsCount(amount); }
 
 void MetaShopFixedReward::Describe(Describer<MetaShopFixedReward>& type) {
-    type.Field("inventoryItemType", &MetaShopFixedReward::inventoryItemType);
-    type.Field("cannonSkinType", &MetaShopFixedReward::cannonSkinType);
-    type.Field("grindableType", &MetaShopFixedReward::grindableType);
-    type.Field("grinderSkinType", &MetaShopFixedReward::grinderSkinType);
-    type.Field("targetType", &MetaShopFixedReward::targetType);
-    type.Field("unlockType", &MetaShopFixedReward::unlockType);
-    type.Field("price", &MetaShopFixedReward::price);
+    ENGINE_FIELDS(MetaShopFixedReward, inventoryItemType, cannonSkinType, grindableType, grinderSkinType, targetType,
+                  unlockType, price);
 }
 
 int MetaShopFixedReward::GetUnlockPrice() const {

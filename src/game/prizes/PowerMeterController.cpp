@@ -12,7 +12,7 @@ namespace Tambrel {
 
 void PowerMeterController::Describe(Describer<PowerMeterController>& type) {
     type.Base<PowerMeterControllerBase>();
-    type.Field("slots", &PowerMeterController::slots);
+    ENGINE_FIELDS(PowerMeterController, slots);
 }
 ENGINE_REGISTER(PowerMeterController);
 

@@ -9,7 +9,7 @@ namespace Tambrel {
 
 void PowerMeterRewardSlot::Describe(Describer<PowerMeterRewardSlot>& type) {
     type.Base<PowerMeterSlotBase>();
-    type.Field("spriteRenderer", &PowerMeterRewardSlot::spriteRenderer);
+    ENGINE_FIELDS(PowerMeterRewardSlot, spriteRenderer);
 }
 ENGINE_REGISTER(PowerMeterRewardSlot);
 

@@ -9,7 +9,7 @@ namespace Tambrel {
 
 void PowerMeterRoomController::Describe(Describer<PowerMeterRoomController>& type) {
     type.Base<Component>();
-    type.Field("cameraAnchor", &PowerMeterRoomController::cameraAnchor);
+    ENGINE_FIELDS(PowerMeterRoomController, cameraAnchor);
 }
 ENGINE_REGISTER(PowerMeterRoomController);
 

@@ -13,8 +13,7 @@ namespace Tambrel {
 
 void ButtonSound::Describe(Describer<ButtonSound>& type) {
     type.Base<Component>();
-    type.Field("clickType", &ButtonSound::clickType);
-    type.Field("haptic", &ButtonSound::haptic);
+    ENGINE_FIELDS(ButtonSound, clickType, haptic);
 }
 ENGINE_REGISTER(ButtonSound);
 

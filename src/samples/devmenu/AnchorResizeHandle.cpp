@@ -7,7 +7,8 @@ using namespace Engine;
 namespace DevMenu {
 
 void AnchorResizeHandle::Describe(Describer<AnchorResizeHandle>& type) {
-    type.Base<Component>().Field("RectTransform", &AnchorResizeHandle::panel);
+    type.Base<Component>();
+    type.Field("RectTransform", &AnchorResizeHandle::panel);
 }
 ENGINE_REGISTER(AnchorResizeHandle);
 

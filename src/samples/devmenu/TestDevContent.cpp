@@ -64,7 +64,8 @@ std::shared_ptr<ColorModel> ColorExample(const char* label, const Colour& colour
 }  // namespace
 
 void TestDevContent::Describe(Describer<TestDevContent>& type) {
-    type.Base<Component>().Field("objectToTransform", &TestDevContent::objectToTransform);
+    type.Base<Component>();
+    ENGINE_FIELDS(TestDevContent, objectToTransform);
 }
 ENGINE_REGISTER(TestDevContent);
 

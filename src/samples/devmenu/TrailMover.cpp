@@ -8,7 +8,8 @@ using namespace Engine;
 namespace DevMenu {
 
 void TrailMover::Describe(Describer<TrailMover>& type) {
-    type.Base<Component>().Field("delay", &TrailMover::delay).Field("radius", &TrailMover::radius);
+    type.Base<Component>();
+    ENGINE_FIELDS(TrailMover, delay, radius);
 }
 ENGINE_REGISTER(TrailMover);
 

@@ -6,14 +6,11 @@ using namespace Engine;
 
 namespace Tambrel {
 
-void KitCollection::Shelf::Describe(Describer<Shelf>& type) {
-    type.Field("name", &Shelf::name).Field("icon", &Shelf::icon);
-    type.Field("price", &Shelf::price).Field("items", &Shelf::items);
-}
+void KitCollection::Shelf::Describe(Describer<Shelf>& type) { ENGINE_FIELDS(Shelf, name, icon, price, items); }
 
 void KitCollection::Describe(Describer<KitCollection>& type) {
     type.Base<DataAsset>();
-    type.Field("shelves", &KitCollection::shelves);
+    ENGINE_FIELDS(KitCollection, shelves);
 }
 ENGINE_REGISTER(KitCollection);
 

@@ -53,8 +53,7 @@ void RegisterKitServiceSettings() {
 
 void KitGame::Describe(Describer<KitGame>& type) {
     type.Base<Component>();
-    type.Field("services", &KitGame::services);
-    type.Field("world", &KitGame::world);
+    ENGINE_FIELDS(KitGame, services, world);
 }
 ENGINE_REGISTER(KitGame);
 

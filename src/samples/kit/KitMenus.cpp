@@ -48,11 +48,7 @@ std::shared_ptr<Kit::ResultUnlockSettings> StarsForTheBuilder() {
 
 void KitMenus::Describe(Describer<KitMenus>& type) {
     type.Base<Component>();
-    type.Field("levels", &KitMenus::levels);
-    type.Field("collection", &KitMenus::collection);
-    type.Field("levelCoins", &KitMenus::levelCoins);
-    type.Field("videoMultiplier", &KitMenus::videoMultiplier);
-    type.Field("galleryVideoReward", &KitMenus::galleryVideoReward);
+    ENGINE_FIELDS(KitMenus, levels, collection, levelCoins, videoMultiplier, galleryVideoReward);
 }
 ENGINE_REGISTER(KitMenus);
 

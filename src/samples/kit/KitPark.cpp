@@ -13,12 +13,7 @@ namespace Tambrel {
 
 void KitPark::Describe(Describer<KitPark>& type) {
     type.Base<Component>();
-    type.Field("gameCamera", &KitPark::gameCamera);
-    type.Field("trophies", &KitPark::trophies);
-    type.Field("queuedLocations", &KitPark::queuedLocations);
-    type.Field("previewSound", &KitPark::previewSound);
-    type.Field("buildingSound", &KitPark::buildingSound);
-    type.Field("decorSound", &KitPark::decorSound);
+    ENGINE_FIELDS(KitPark, gameCamera, trophies, queuedLocations, previewSound, buildingSound, decorSound);
 }
 ENGINE_REGISTER(KitPark);
 

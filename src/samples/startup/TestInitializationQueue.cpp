@@ -21,7 +21,8 @@ void TryStartedServices() {
 }  // namespace
 
 void TestInitializationQueue::Describe(Describer<TestInitializationQueue>& type) {
-    type.Base<Component>().Field("serviceCTemplate", &TestInitializationQueue::serviceCTemplate);
+    type.Base<Component>();
+    ENGINE_FIELDS(TestInitializationQueue, serviceCTemplate);
 }
 ENGINE_REGISTER(TestInitializationQueue);
 

@@ -58,26 +58,19 @@ void AbTestData::Describe(Describer<AbTestData>& type) {
                  Within(0.05f, 20.0f));
     CheckedField(type, "cannonShotSpeedMultiplier", &AbTestData::cannonShotSpeedMultiplier, Within(0.2f, 10.0f));
     CheckedField(type, "cannonShotDamageMultiplier", &AbTestData::cannonShotDamageMultiplier, Within(0.0f, 100.0f));
-    type.Field("keyTargetIndex", &AbTestData::keyTargetIndex);
+    ENGINE_FIELDS(AbTestData, keyTargetIndex);
     CheckedField(type, "levels", &AbTestData::levels, &LevelGroups::CanBePlayed);
     CheckedField(type, "levelRewardTickets", &AbTestData::levelRewardTickets, Within(0, mostTickets));
-    type.Field("minLevelForRateUsShowing", &AbTestData::minLevelForRateUsShowing);
-    type.Field("isNeedShow9ChestInterstitialBefore", &AbTestData::isNeedShow9ChestInterstitialBefore);
-    type.Field("isNeedShow9ChestInterstitialAfter", &AbTestData::isNeedShow9ChestInterstitialAfter);
-    type.Field("isNeedShow9ChestInterstitialNoThanks", &AbTestData::isNeedShow9ChestInterstitialNoThanks);
-    type.Field("isNeedShowInterstitialChestOpen", &AbTestData::isNeedShowInterstitialChestOpen);
-    type.Field("isNeedShowFairAfterContinueInterstitial", &AbTestData::isNeedShowFairAfterContinueInterstitial);
-    type.Field("isNeedShowGalleryTabSwitchInterstitials", &AbTestData::isNeedShowGalleryTabSwitchInterstitials);
-    type.Field("isNeedShowRouletteInterstitialBefore", &AbTestData::isNeedShowRouletteInterstitialBefore);
-    type.Field("isNeedShowRouletteInterstitialAfter", &AbTestData::isNeedShowRouletteInterstitialAfter);
-    type.Field("isNeedShowPowerMeterInterstitialBefore", &AbTestData::isNeedShowPowerMeterInterstitialBefore);
-    type.Field("isNeedShowPowerMeterInterstitialAfter", &AbTestData::isNeedShowPowerMeterInterstitialAfter);
-    type.Field("isNeedShowGalleryInterstitialAfter", &AbTestData::isNeedShowGalleryInterstitialAfter);
-    type.Field("isNeedShowGalleryInterstitialBefore", &AbTestData::isNeedShowGalleryInterstitialBefore);
-    type.Field("bestPrizeOpenIndices", &AbTestData::bestPrizeOpenIndices);
+    ENGINE_FIELDS(AbTestData, minLevelForRateUsShowing, isNeedShow9ChestInterstitialBefore,
+                  isNeedShow9ChestInterstitialAfter, isNeedShow9ChestInterstitialNoThanks,
+                  isNeedShowInterstitialChestOpen, isNeedShowFairAfterContinueInterstitial,
+                  isNeedShowGalleryTabSwitchInterstitials, isNeedShowRouletteInterstitialBefore,
+                  isNeedShowRouletteInterstitialAfter, isNeedShowPowerMeterInterstitialBefore,
+                  isNeedShowPowerMeterInterstitialAfter, isNeedShowGalleryInterstitialAfter,
+                  isNeedShowGalleryInterstitialBefore, bestPrizeOpenIndices);
     CheckedField(type, "mainCharacterType", &AbTestData::mainCharacterType, &IsChosen<MainCharacterType>);
     CheckedField(type, "rouletteRefreshSeconds", &AbTestData::rouletteRefreshSeconds, Within(0.0f, 1e9f));
-    type.Field("rouletteUnlockLevel", &AbTestData::rouletteUnlockLevel);
+    ENGINE_FIELDS(AbTestData, rouletteUnlockLevel);
     CheckedField(type, "rouletteTicketRewards", &AbTestData::rouletteTicketRewards, &AreTicketAmounts);
     CheckedField(type, "rouletteNoSkinTicketsMultiplier", &AbTestData::rouletteNoSkinTicketsMultiplier,
                  Within(0.0f, 100.0f));

@@ -12,9 +12,7 @@ class LoadAhead final : public Component {
 public:
     static void Describe(Describer<LoadAhead>& type) {
         type.Base<Component>();
-        type.Field("firstAfterSeconds", &LoadAhead::firstAfterSeconds);
-        type.Field("preparesMeshes", &LoadAhead::preparesMeshes);
-        type.Field("templates", &LoadAhead::templates);
+        ENGINE_FIELDS(LoadAhead, firstAfterSeconds, preparesMeshes, templates);
     }
 
     static void Check(const Asset& asset, const ContentCheck::Report& report) {

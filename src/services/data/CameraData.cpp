@@ -17,11 +17,9 @@ void GrindingShake::Describe(Describer<GrindingShake>& type) {
 
 void CameraData::Describe(Describer<CameraData>& type) {
     type.Base<DataAsset>();
-    type.Field("configs", &CameraData::configs);
-    type.Field("combinedConfigs", &CameraData::combinedConfigs);
+    ENGINE_FIELDS(CameraData, configs, combinedConfigs);
     type.Field("grindingShake", &CameraData::GrindingShake);
-    type.Field("blowShake", &CameraData::blowShake);
-    type.Field("funFairBackgroundGradient", &CameraData::funFairBackgroundGradient);
+    ENGINE_FIELDS(CameraData, blowShake, funFairBackgroundGradient);
 }
 ENGINE_REGISTER(CameraData);
 

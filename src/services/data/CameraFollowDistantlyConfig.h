@@ -7,9 +7,7 @@ namespace Tambrel {
 // of the cannon before the shot.
 struct CameraFollowDistantlyConfig {
     static void Describe(Engine::Describer<CameraFollowDistantlyConfig>& type) {
-        type.Field("InitialOffset", &CameraFollowDistantlyConfig::InitialOffset);
-        type.Field("InitialRotationOffset", &CameraFollowDistantlyConfig::InitialRotationOffset);
-        type.Field("EndTargetOffset", &CameraFollowDistantlyConfig::EndTargetOffset);
+        ENGINE_FIELDS(CameraFollowDistantlyConfig, InitialOffset, InitialRotationOffset, EndTargetOffset);
     }
 
     Engine::Vector3 InitialOffset{0};

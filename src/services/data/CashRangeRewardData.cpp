@@ -5,8 +5,7 @@
 namespace Tambrel {
 
 void CashRangeRewardData::Describe(Engine::Describer<CashRangeRewardData>& type) {
-    type.Field("cashRange", &CashRangeRewardData::cashRange);
-    type.Field("cashStep", &CashRangeRewardData::cashStep);
+    ENGINE_FIELDS(CashRangeRewardData, cashRange, cashStep);
 }
 
 int CashRangeRewardData::Generate() const {

@@ -5,20 +5,16 @@ using namespace Engine;
 namespace Tambrel {
 
 void NineChestsSettings::Describe(Describer<NineChestsSettings>& type) {
-    type.Field("bestPrizes", &NineChestsSettings::bestPrizes);
-    type.Field("topCommonPrizes", &NineChestsSettings::topCommonPrizes);
-    type.Field("commonPrizes", &NineChestsSettings::commonPrizes);
+    ENGINE_FIELDS(NineChestsSettings, bestPrizes, topCommonPrizes, commonPrizes);
 }
 
 void SingleChestSettings::Describe(Describer<SingleChestSettings>& type) {
-    type.Field("rewards", &SingleChestSettings::rewards);
-    type.Field("ticketsRewardItem", &SingleChestSettings::ticketsRewardItem);
+    ENGINE_FIELDS(SingleChestSettings, rewards, ticketsRewardItem);
 }
 
 void ChestsData::Describe(Describer<ChestsData>& type) {
     type.Base<DataAsset>();
-    type.Field("nineChestsSettings", &ChestsData::nineChestsSettings);
-    type.Field("singleChestSettings", &ChestsData::singleChestSettings);
+    ENGINE_FIELDS(ChestsData, nineChestsSettings, singleChestSettings);
 }
 ENGINE_REGISTER(ChestsData);
 

@@ -19,31 +19,18 @@ const Dictionary<EnvironmentType, std::string> locationIdsOpenedWithEnvironment 
 
 }  // namespace
 
-void ItemVariant::Describe(Describer<ItemVariant>& type) {
-    type.Field("variantId", &ItemVariant::variantId);
-    type.Field("unlockType", &ItemVariant::unlockType);
-}
+void ItemVariant::Describe(Describer<ItemVariant>& type) { ENGINE_FIELDS(ItemVariant, variantId, unlockType); }
 
-void ItemData::Describe(Describer<ItemData>& type) {
-    type.Field("id", &ItemData::id);
-    type.Field("priceHammers", &ItemData::priceHammers);
-    type.Field("variants", &ItemData::variants);
-}
+void ItemData::Describe(Describer<ItemData>& type) { ENGINE_FIELDS(ItemData, id, priceHammers, variants); }
 
 void FunFairScrollData::Describe(Describer<FunFairScrollData>& type) {
-    type.Field("widthSensitivity", &FunFairScrollData::widthSensitivity);
-    type.Field("inertia", &FunFairScrollData::inertia);
-    type.Field("inertiaStopSpeed", &FunFairScrollData::inertiaStopSpeed);
+    ENGINE_FIELDS(FunFairScrollData, widthSensitivity, inertia, inertiaStopSpeed);
 }
 
 void FunFairData::Describe(Describer<FunFairData>& type) {
     type.Base<DataAsset>();
-    type.Field("itemsUnlockOrder", &FunFairData::itemsUnlockOrder);
-    type.Field("simpleLocationIds", &FunFairData::simpleLocationIds);
-    type.Field("locationIdsUnlockedByDefault", &FunFairData::locationIdsUnlockedByDefault);
-    type.Field("silentLocationIds", &FunFairData::silentLocationIds);
-    type.Field("trophiesLocationId", &FunFairData::trophiesLocationId);
-    type.Field("scrollData", &FunFairData::scrollData);
+    ENGINE_FIELDS(FunFairData, itemsUnlockOrder, simpleLocationIds, locationIdsUnlockedByDefault, silentLocationIds,
+                  trophiesLocationId, scrollData);
 }
 ENGINE_REGISTER(FunFairData);
 

@@ -11,39 +11,18 @@ namespace Tambrel {
 
 void GrindableAssetData::Describe(Describer<GrindableAssetData>& type) {
     type.Base<DataAsset>();
-    type.Field("grindableType", &GrindableAssetData::grindableType);
-    type.Field("sliceMaterial", &GrindableAssetData::sliceMaterial);
-    type.Field("partsVfxPath", &GrindableAssetData::partsVfxPath);
-    type.Field("shouldPlaySparksAndSmokeVfx", &GrindableAssetData::shouldPlaySparksAndSmokeVfx);
-    type.Field("grindLimitHeightRatio", &GrindableAssetData::grindLimitHeightRatio);
-    type.Field("volumeToCut", &GrindableAssetData::volumeToCut);
-    type.Field("manualVolumeToSave", &GrindableAssetData::manualVolumeToSave);
-    type.Field("autoRotateAndTiltVolumeToSave", &GrindableAssetData::autoRotateAndTiltVolumeToSave);
-    type.Field("autoLaunchProgress", &GrindableAssetData::autoLaunchProgress);
-    type.Field("manualMaxAttackAngle", &GrindableAssetData::manualMaxAttackAngle);
-    type.Field("autoAttackAngleLimit", &GrindableAssetData::autoAttackAngleLimit);
-    type.Field("hintPower", &GrindableAssetData::hintPower);
-    type.Field("hintSafeArea", &GrindableAssetData::hintSafeArea);
-    type.Field("limitLineUpperBlinkColor", &GrindableAssetData::limitLineUpperBlinkColor);
-    type.Field("hasCustomLimitLineColor", &GrindableAssetData::hasCustomLimitLineColor);
-    type.Field("customLimitLineColor", &GrindableAssetData::customLimitLineColor);
+    ENGINE_FIELDS(GrindableAssetData, grindableType, sliceMaterial, partsVfxPath, shouldPlaySparksAndSmokeVfx,
+                  grindLimitHeightRatio, volumeToCut, manualVolumeToSave, autoRotateAndTiltVolumeToSave,
+                  autoLaunchProgress, manualMaxAttackAngle, autoAttackAngleLimit, hintPower, hintSafeArea,
+                  limitLineUpperBlinkColor, hasCustomLimitLineColor, customLimitLineColor);
 }
 ENGINE_REGISTER(GrindableAssetData);
 
 void GrindablesData::Describe(Describer<GrindablesData>& type) {
     type.Base<DataAsset>();
-    type.Field("order", &GrindablesData::order);
-    type.Field("grindableAssetDataPaths", &GrindablesData::grindableAssetDataPaths);
-    type.Field("controlSensitivity", &GrindablesData::controlSensitivity);
-    type.Field("hintPowerByAngleDiff", &GrindablesData::hintPowerByAngleDiff);
-    type.Field("autoRotateAndTiltAutoLaunchToleranceAngleDeg",
-               &GrindablesData::autoRotateAndTiltAutoLaunchToleranceAngleDeg);
-    type.Field("grinderCutOffset", &GrindablesData::grinderCutOffset);
-    type.Field("grinderIdleOffset", &GrindablesData::grinderIdleOffset);
-    type.Field("limitLineWidth", &GrindablesData::limitLineWidth);
-    type.Field("limitLineColor", &GrindablesData::limitLineColor);
-    type.Field("limitBlinkColor", &GrindablesData::limitBlinkColor);
-    type.Field("limitLineUpperBlinkSpeed", &GrindablesData::limitLineUpperBlinkSpeed);
+    ENGINE_FIELDS(GrindablesData, order, grindableAssetDataPaths, controlSensitivity, hintPowerByAngleDiff,
+                  autoRotateAndTiltAutoLaunchToleranceAngleDeg, grinderCutOffset, grinderIdleOffset, limitLineWidth,
+                  limitLineColor, limitBlinkColor, limitLineUpperBlinkSpeed);
 }
 ENGINE_REGISTER(GrindablesData);
 

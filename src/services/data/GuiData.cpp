@@ -8,8 +8,7 @@ namespace Tambrel {
 
 void GuiData::Describe(Describer<GuiData>& type) {
     type.Base<DataAsset>();
-    type.Field("buttonStaticController", &GuiData::buttonStaticController);
-    type.Field("buttonBounceController", &GuiData::buttonBounceController);
+    ENGINE_FIELDS(GuiData, buttonStaticController, buttonBounceController);
 }
 ENGINE_REGISTER(GuiData);
 

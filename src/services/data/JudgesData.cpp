@@ -7,48 +7,29 @@ using namespace Engine;
 namespace Tambrel {
 
 void JudgeReactionData::Describe(Describer<JudgeReactionData>& type) {
-    type.Field("Score", &JudgeReactionData::Score);
-    type.Field("Reaction", &JudgeReactionData::Reaction);
-    type.Field("JudgesCount", &JudgeReactionData::JudgesCount);
+    ENGINE_FIELDS(JudgeReactionData, Score, Reaction, JudgesCount);
 }
 
 void JudgesCameraMotionData::Describe(Describer<JudgesCameraMotionData>& type) {
-    type.Field("Time", &JudgesCameraMotionData::Time);
-    type.Field("Ease", &JudgesCameraMotionData::Ease);
+    ENGINE_FIELDS(JudgesCameraMotionData, Time, Ease);
 }
 
 void JudgesCameraData::Describe(Describer<JudgesCameraData>& type) {
-    type.Field("UpMotion", &JudgesCameraData::UpMotion);
-    type.Field("FrontMotion", &JudgesCameraData::FrontMotion);
+    ENGINE_FIELDS(JudgesCameraData, UpMotion, FrontMotion);
 }
 
 void JudgeData::Describe(Describer<JudgeData>& type) { type.Field("JudgeType", &JudgeData::JudgeType); }
 
-void JudgeItemData::Describe(Describer<JudgeItemData>& type) {
-    type.Field("ItemType", &JudgeItemData::ItemType);
-    type.Field("JudgeItemType", &JudgeItemData::JudgeItemType);
-}
+void JudgeItemData::Describe(Describer<JudgeItemData>& type) { ENGINE_FIELDS(JudgeItemData, ItemType, JudgeItemType); }
 
 void JudgesEnvironmentData::Describe(Describer<JudgesEnvironmentData>& type) {
-    type.Field("EnvironmentType", &JudgesEnvironmentData::EnvironmentType);
-    type.Field("JudgeTypes", &JudgesEnvironmentData::JudgeTypes);
-    type.Field("JudgeItemTypes", &JudgesEnvironmentData::JudgeItemTypes);
-    type.Field("SillyItemChance", &JudgesEnvironmentData::SillyItemChance);
+    ENGINE_FIELDS(JudgesEnvironmentData, EnvironmentType, JudgeTypes, JudgeItemTypes, SillyItemChance);
 }
 
 void JudgesData::Describe(Describer<JudgesData>& type) {
     type.Base<DataAsset>();
-    type.Field("JudgesCount", &JudgesData::JudgesCount);
-    type.Field("UpDownGradeJudgeReactionChance", &JudgesData::UpDownGradeJudgeReactionChance);
-    type.Field("Reactions", &JudgesData::Reactions);
-    type.Field("ReactionIds", &JudgesData::ReactionIds);
-    type.Field("MaxReactionDelay", &JudgesData::MaxReactionDelay);
-    type.Field("Camera", &JudgesData::Camera);
-    type.Field("ReactionBeforeCameraMotionEnd", &JudgesData::ReactionBeforeCameraMotionEnd);
-    type.Field("AnimationController", &JudgesData::AnimationController);
-    type.Field("Judges", &JudgesData::Judges);
-    type.Field("Items", &JudgesData::Items);
-    type.Field("Environments", &JudgesData::Environments);
+    ENGINE_FIELDS(JudgesData, JudgesCount, UpDownGradeJudgeReactionChance, Reactions, ReactionIds, MaxReactionDelay,
+                  Camera, ReactionBeforeCameraMotionEnd, AnimationController, Judges, Items, Environments);
 }
 ENGINE_REGISTER(JudgesData);
 

@@ -10,17 +10,14 @@ namespace Tambrel {
 
 void LobbyItemAssetData::Describe(Describer<LobbyItemAssetData>& type) {
     type.Base<DataAsset>();
-    type.Field("price", &LobbyItemAssetData::price);
+    ENGINE_FIELDS(LobbyItemAssetData, price);
 }
 ENGINE_REGISTER(LobbyItemAssetData);
 
 void LobbyData::Describe(Describer<LobbyData>& type) {
     type.Base<DataAsset>();
-    type.Field("dataFolder", &LobbyData::dataFolder);
-    type.Field("allItemIds", &LobbyData::allItemIds);
-    type.Field("unlockItemIdsOrder", &LobbyData::unlockItemIdsOrder);
-    type.Field("funFairShowLevelInterval", &LobbyData::funFairShowLevelInterval);
-    type.Field("unlockWelcomePanelShowLevelInterval", &LobbyData::unlockWelcomePanelShowLevelInterval);
+    ENGINE_FIELDS(LobbyData, dataFolder, allItemIds, unlockItemIdsOrder, funFairShowLevelInterval,
+                  unlockWelcomePanelShowLevelInterval);
 }
 ENGINE_REGISTER(LobbyData);
 

@@ -8,13 +8,7 @@ namespace Tambrel {
 
 void MetaShopData::Describe(Describer<MetaShopData>& type) {
     type.Base<DataAsset>();
-    type.Field("itemTypesOrder", &MetaShopData::itemTypesOrder);
-    type.Field("slot1", &MetaShopData::slot1);
-    type.Field("slot2", &MetaShopData::slot2);
-    type.Field("slot3", &MetaShopData::slot3);
-    type.Field("ticketsSlot1", &MetaShopData::ticketsSlot1);
-    type.Field("ticketsSlot2", &MetaShopData::ticketsSlot2);
-    type.Field("ticketsSlot3", &MetaShopData::ticketsSlot3);
+    ENGINE_FIELDS(MetaShopData, itemTypesOrder, slot1, slot2, slot3, ticketsSlot1, ticketsSlot2, ticketsSlot3);
 }
 ENGINE_REGISTER(MetaShopData);
 

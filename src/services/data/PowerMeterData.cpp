@@ -10,12 +10,8 @@ namespace Tambrel {
 
 void PowerMeterData::Describe(Describer<PowerMeterData>& type) {
     type.Base<DataAsset>();
-    type.Field("slot1TicketsRange", &PowerMeterData::slot1TicketsRange);
-    type.Field("slot2TicketsRange", &PowerMeterData::slot2TicketsRange);
-    type.Field("slot3TicketsRange", &PowerMeterData::slot3TicketsRange);
-    type.Field("slot1RewardTypesOrder", &PowerMeterData::slot1RewardTypesOrder);
-    type.Field("slot2RewardTypesOrder", &PowerMeterData::slot2RewardTypesOrder);
-    type.Field("slot3RewardTypesOrder", &PowerMeterData::slot3RewardTypesOrder);
+    ENGINE_FIELDS(PowerMeterData, slot1TicketsRange, slot2TicketsRange, slot3TicketsRange, slot1RewardTypesOrder,
+                  slot2RewardTypesOrder, slot3RewardTypesOrder);
 }
 ENGINE_REGISTER(PowerMeterData);
 

@@ -11,17 +11,9 @@ namespace Tambrel {
 
 void ShootingGalleryData::Describe(Describer<ShootingGalleryData>& type) {
     type.Base<DataAsset>();
-    type.Field("cannonShootVelocity", &ShootingGalleryData::cannonShootVelocity);
-    type.Field("mortarMaxShootVelocity", &ShootingGalleryData::mortarMaxShootVelocity);
-    type.Field("aimZonesToAngleProgress", &ShootingGalleryData::aimZonesToAngleProgress);
-    type.Field("aimZonesToTicketsRewardProgress", &ShootingGalleryData::aimZonesToTicketsRewardProgress);
-    type.Field("angleBarColors", &ShootingGalleryData::angleBarColors);
-    type.Field("shotShakeDuration", &ShootingGalleryData::shotShakeDuration);
-    type.Field("shotShakeAttackAngleLimit", &ShootingGalleryData::shotShakeAttackAngleLimit);
-    type.Field("shotShakeVibrato", &ShootingGalleryData::shotShakeVibrato);
-    type.Field("distanceBetweenTargets", &ShootingGalleryData::distanceBetweenTargets);
-    type.Field("distanceBetweenTargetsVisual", &ShootingGalleryData::distanceBetweenTargetsVisual);
-    type.Field("bossTargetDistance", &ShootingGalleryData::bossTargetDistance);
+    ENGINE_FIELDS(ShootingGalleryData, cannonShootVelocity, mortarMaxShootVelocity, aimZonesToAngleProgress,
+                  aimZonesToTicketsRewardProgress, angleBarColors, shotShakeDuration, shotShakeAttackAngleLimit,
+                  shotShakeVibrato, distanceBetweenTargets, distanceBetweenTargetsVisual, bossTargetDistance);
 }
 ENGINE_REGISTER(ShootingGalleryData);
 

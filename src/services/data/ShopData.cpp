@@ -9,9 +9,7 @@ namespace Tambrel {
 
 void ShopData::Describe(Describer<ShopData>& type) {
     type.Base<DataAsset>();
-    type.Field("rewardItems", &ShopData::rewardItems);
-    type.Field("adReward", &ShopData::adReward);
-    type.Field("openNewTicketsCost", &ShopData::openNewTicketsCost);
+    ENGINE_FIELDS(ShopData, rewardItems, adReward, openNewTicketsCost);
 }
 ENGINE_REGISTER(ShopData);
 

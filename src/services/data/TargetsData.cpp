@@ -8,9 +8,7 @@ namespace Tambrel {
 
 void TargetsData::Describe(Describer<TargetsData>& type) {
     type.Base<DataAsset>();
-    type.Field("targetsUnlockedByDefault", &TargetsData::targetsUnlockedByDefault);
-    type.Field("beforeKeyTargets", &TargetsData::beforeKeyTargets);
-    type.Field("targetsGenerationWeightsText", &TargetsData::targetsGenerationWeightsText);
+    ENGINE_FIELDS(TargetsData, targetsUnlockedByDefault, beforeKeyTargets, targetsGenerationWeightsText);
 }
 ENGINE_REGISTER(TargetsData);
 

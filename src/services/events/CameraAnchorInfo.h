@@ -13,8 +13,7 @@ struct CameraAnchorInfo {
     }
     void ApplyToTransform(Engine::Transform& pose) const { pose.SetPositionAndRotation(position, rotation); }
     static void Describe(Engine::Describer<CameraAnchorInfo>& type) {
-        type.Field("position", &CameraAnchorInfo::position);
-        type.Field("rotation", &CameraAnchorInfo::rotation);
+        ENGINE_FIELDS(CameraAnchorInfo, position, rotation);
     }
 };
 

@@ -10,36 +10,36 @@ namespace Tambrel {
 
 void RouletteRewardInfo::Describe(Describer<RouletteRewardInfo>& type) {
     type.Base<PolymorphicObject>();
-    type.Field("WeightFromPack", &RouletteRewardInfo::WeightFromPack);
+    ENGINE_FIELDS(RouletteRewardInfo, WeightFromPack);
 }
 
 void CurrencyRouletteRewardInfo::Describe(Describer<CurrencyRouletteRewardInfo>& type) {
     type.Base<RouletteRewardInfo>();
-    type.Field("value", &CurrencyRouletteRewardInfo::value);
+    ENGINE_FIELDS(CurrencyRouletteRewardInfo, value);
 }
 ENGINE_REGISTER(CurrencyRouletteRewardInfo);
 
 void CannonRouletteRewardInfo::Describe(Describer<CannonRouletteRewardInfo>& type) {
     type.Base<RouletteRewardInfo>();
-    type.Field("skinType", &CannonRouletteRewardInfo::skinType);
+    ENGINE_FIELDS(CannonRouletteRewardInfo, skinType);
 }
 ENGINE_REGISTER(CannonRouletteRewardInfo);
 
 void GrindableRouletteRewardInfo::Describe(Describer<GrindableRouletteRewardInfo>& type) {
     type.Base<RouletteRewardInfo>();
-    type.Field("SkinType", &GrindableRouletteRewardInfo::SkinType);
+    ENGINE_FIELDS(GrindableRouletteRewardInfo, SkinType);
 }
 ENGINE_REGISTER(GrindableRouletteRewardInfo);
 
 void GrinderRouletteRewardInfo::Describe(Describer<GrinderRouletteRewardInfo>& type) {
     type.Base<RouletteRewardInfo>();
-    type.Field("SkinType", &GrinderRouletteRewardInfo::SkinType);
+    ENGINE_FIELDS(GrinderRouletteRewardInfo, SkinType);
 }
 ENGINE_REGISTER(GrinderRouletteRewardInfo);
 
 void TargetRouletteRewardInfo::Describe(Describer<TargetRouletteRewardInfo>& type) {
     type.Base<RouletteRewardInfo>();
-    type.Field("SkinType", &TargetRouletteRewardInfo::SkinType);
+    ENGINE_FIELDS(TargetRouletteRewardInfo, SkinType);
 }
 ENGINE_REGISTER(TargetRouletteRewardInfo);
 

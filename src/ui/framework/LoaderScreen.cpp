@@ -8,7 +8,7 @@ namespace Tambrel {
 
 void LoaderScreen::Describe(Describer<LoaderScreen>& type) {
     type.Base<Kit::LoaderScreen>();
-    type.Field("errorLabel", &LoaderScreen::errorLabel);
+    ENGINE_FIELDS(LoaderScreen, errorLabel);
 }
 ENGINE_REGISTER(LoaderScreen);
 

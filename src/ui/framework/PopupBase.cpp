@@ -11,7 +11,7 @@ namespace Tambrel {
 
 void PopupBase::Describe(Describer<PopupBase>& type) {
     type.Base<Component>();
-    type.Field("closeButtons", &PopupBase::closeButtons);
+    ENGINE_FIELDS(PopupBase, closeButtons);
 }
 
 Event<PopupType>& PopupBase::OnShowPopup() {

@@ -23,10 +23,7 @@ PerRun<Ref<UiManager>> lastUiManager;
 void UiManager::Describe(Describer<UiManager>& type) {
     type.Base<Component>();
     InitQueueService<IUiManager, IAdvertisingManager, ISoundManager>(type, 23);
-    type.Field("uiCamera", &UiManager::uiCamera);
-    type.Field("screenManager", &UiManager::screenManager);
-    type.Field("popupManager", &UiManager::popupManager);
-    type.Field("fadeComponent", &UiManager::fadeComponent);
+    ENGINE_FIELDS(UiManager, uiCamera, screenManager, popupManager, fadeComponent);
 }
 ENGINE_REGISTER(UiManager);
 

@@ -11,12 +11,8 @@ namespace {
 
 struct ArtItemModel {
     static void Describe(Describer<ArtItemModel>& type) {
-        type.Field("ContentType", &ArtItemModel::ContentType);
-        type.Field("LandscapeContentName", &ArtItemModel::LandscapeContentName);
-        type.Field("LandscapeUrl", &ArtItemModel::LandscapeUrl);
-        type.Field("PortraitContentName", &ArtItemModel::PortraitContentName);
-        type.Field("PortraitUrl", &ArtItemModel::PortraitUrl);
-        type.Field("Text", &ArtItemModel::Text);
+        ENGINE_FIELDS(ArtItemModel, ContentType, LandscapeContentName, LandscapeUrl, PortraitContentName, PortraitUrl,
+                      Text);
     }
 
     std::string ContentType, LandscapeContentName, LandscapeUrl, PortraitContentName, PortraitUrl, Text;
@@ -24,21 +20,9 @@ struct ArtItemModel {
 
 struct PromotionModel {
     static void Describe(Describer<PromotionModel>& type) {
-        type.Field("AppBundleId", &PromotionModel::AppBundleId);
-        type.Field("AppName", &PromotionModel::AppName);
-        type.Field("AppDeepLink", &PromotionModel::AppDeepLink);
-        type.Field("StoreId", &PromotionModel::StoreId);
-        type.Field("AppStoreUrl", &PromotionModel::AppStoreUrl);
-        type.Field("Priority", &PromotionModel::Priority);
-        type.Field("CampainId", &PromotionModel::CampainId);
-        type.Field("CampaignName", &PromotionModel::CampaignName);
-        type.Field("PromotionId", &PromotionModel::PromotionId);
-        type.Field("PromotionName", &PromotionModel::PromotionName);
-        type.Field("AfClickLookback", &PromotionModel::AfClickLookback);
-        type.Field("AfViewthroughLookback", &PromotionModel::AfViewthroughLookback);
-        type.Field("MediaSource", &PromotionModel::MediaSource);
-        type.Field("CurrentAppId", &PromotionModel::CurrentAppId);
-        type.Field("Arts", &PromotionModel::Arts);
+        ENGINE_FIELDS(PromotionModel, AppBundleId, AppName, AppDeepLink, StoreId, AppStoreUrl, Priority, CampainId,
+                      CampaignName, PromotionId, PromotionName, AfClickLookback, AfViewthroughLookback, MediaSource,
+                      CurrentAppId, Arts);
     }
 
     const ArtItemModel* FindArt(std::string_view contentType) const {
@@ -58,9 +42,7 @@ using PromotionGroup = std::optional<std::vector<std::optional<PromotionModel>>>
 
 struct ResponseModel {
     static void Describe(Describer<ResponseModel>& type) {
-        type.Field("xPromo_Inter", &ResponseModel::xPromo_Inter);
-        type.Field("xPromo_Window", &ResponseModel::xPromo_Window);
-        type.Field("xPromo_Cord", &ResponseModel::xPromo_Cord);
+        ENGINE_FIELDS(ResponseModel, xPromo_Inter, xPromo_Window, xPromo_Cord);
     }
 
     PromotionGroup xPromo_Inter, xPromo_Window, xPromo_Cord;

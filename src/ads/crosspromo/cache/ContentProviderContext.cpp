@@ -12,8 +12,7 @@ void ContentProviderItem::Describe(Describer<ContentProviderItem>& type) {
         [](ContentProviderItem& item, const Stored& stored) {
             item.FileDescriptor = stored ? std::make_shared<ContentFileDescriptor>(*stored) : nullptr;
         });
-    type.Field("ExpirationDate", &ContentProviderItem::ExpirationDate);
-    type.Field("LastUseTime", &ContentProviderItem::LastUseTime);
+    ENGINE_FIELDS(ContentProviderItem, ExpirationDate, LastUseTime);
 }
 
 ContentProviderItemStatus ContentProviderItem::Status() const {
@@ -24,9 +23,7 @@ ContentProviderItemStatus ContentProviderItem::Status() const {
 }
 
 void ContentProviderContext::Describe(Describer<ContentProviderContext>& type) {
-    type.Field("Version", &ContentProviderContext::Version);
-    type.Field("CachedItems", &ContentProviderContext::CachedItems);
-    type.Field("JunkFiles", &ContentProviderContext::JunkFiles);
+    ENGINE_FIELDS(ContentProviderContext, Version, CachedItems, JunkFiles);
 }
 
 }  // namespace CrossPromo

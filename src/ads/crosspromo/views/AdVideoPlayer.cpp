@@ -19,9 +19,7 @@ void LogVideo(std::string_view message) { CrossPromoDebug::Log(CrossPromoDebug::
 
 void AdVideoPlayer::Describe(Describer<AdVideoPlayer>& type) {
     type.Base<Component>();
-    type.Field("videoPlayer", &AdVideoPlayer::videoPlayer);
-    type.Field("outputImage", &AdVideoPlayer::outputImage);
-    type.Field("aspectRatioFitter", &AdVideoPlayer::aspectRatioFitter);
+    ENGINE_FIELDS(AdVideoPlayer, videoPlayer, outputImage, aspectRatioFitter);
 }
 ENGINE_REGISTER(AdVideoPlayer);
 

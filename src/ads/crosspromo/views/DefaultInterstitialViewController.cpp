@@ -11,10 +11,7 @@ namespace CrossPromo {
 void DefaultInterstitialViewController::Describe(Describer<DefaultInterstitialViewController>& type) {
     using View = DefaultInterstitialViewController;
     type.Base<InterstitialViewControllerBase>();
-    type.Field("openStoreButton", &View::openStoreButton);
-    type.Field("playButton", &View::playButton);
-    type.Field("appNameText", &View::appNameText);
-    type.Field("appNameTextShadow", &View::appNameTextShadow);
+    ENGINE_FIELDS(View, openStoreButton, playButton, appNameText, appNameTextShadow);
 }
 ENGINE_REGISTER(DefaultInterstitialViewController);
 

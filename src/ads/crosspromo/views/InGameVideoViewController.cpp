@@ -36,22 +36,8 @@ void ApplyTextData(Label& label, const CrossPromoTextData& data) {
 void InGameVideoViewController::Describe(Describer<InGameVideoViewController>& type) {
     using View = InGameVideoViewController;
     type.Base<ViewController>();
-    type.Field("preloader", &View::preloader);
-    type.Field("view", &View::view);
-    type.Field("header", &View::header);
-    type.Field("content", &View::content);
-    type.Field("footer", &View::footer);
-    type.Field("playButtonTransform", &View::playButtonTransform);
-    type.Field("background", &View::background);
-    type.Field("headerBack", &View::headerBack);
-    type.Field("footerBack", &View::footerBack);
-    type.Field("buttonImage", &View::buttonImage);
-    type.Field("title", &View::title);
-    type.Field("appNameText", &View::appNameText);
-    type.Field("playButtonText", &View::playButtonText);
-    type.Field("button", &View::button);
-    type.Field("playButton", &View::playButton);
-    type.Field("placement", &View::placement);
+    ENGINE_FIELDS(View, preloader, view, header, content, footer, playButtonTransform, background, headerBack,
+                  footerBack, buttonImage, title, appNameText, playButtonText, button, playButton, placement);
 }
 ENGINE_REGISTER(InGameVideoViewController);
 

@@ -13,9 +13,7 @@ namespace CrossPromo {
 
 void InterstitialViewController::Describe(Describer<InterstitialViewController>& type) {
     type.Base<InterstitialViewControllerBase>();
-    type.Field("timerImage", &InterstitialViewController::timerImage);
-    type.Field("timeRemain", &InterstitialViewController::timeRemain);
-    type.Field("durationText", &InterstitialViewController::durationText);
+    ENGINE_FIELDS(InterstitialViewController, timerImage, timeRemain, durationText);
 }
 ENGINE_REGISTER(InterstitialViewController);
 

@@ -26,15 +26,8 @@ void LogInterstitial(std::string_view message) { CrossPromoDebug::Log(CrossPromo
 void InterstitialViewControllerBase::Describe(Describer<InterstitialViewControllerBase>& type) {
     using View = InterstitialViewControllerBase;
     type.Base<ViewController>();
-    type.Field("displaySequence", &View::displaySequence);
-    type.Field("videoOverlayButton", &View::videoOverlayButton);
-    type.Field("skipButton", &View::skipButton);
-    type.Field("closeButton", &View::closeButton);
-    type.Field("infoButton", &View::infoButton);
-    type.Field("background", &View::background);
-    type.Field("warningText", &View::warningText);
-    type.Field("aspectFitter", &View::aspectFitter);
-    type.Field("bannerImage", &View::bannerImage);
+    ENGINE_FIELDS(View, displaySequence, videoOverlayButton, skipButton, closeButton, infoButton, background,
+                  warningText, aspectFitter, bannerImage);
 }
 
 void InterstitialViewControllerBase::OnEnable() {

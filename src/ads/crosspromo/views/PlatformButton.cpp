@@ -10,7 +10,7 @@ namespace CrossPromo::Utils {
 
 void PlatformButton::Describe(Describer<PlatformButton>& type) {
     type.Base<Component>();
-    type.Field("iosSprite", &PlatformButton::iosSprite).Field("androidSprite", &PlatformButton::androidSprite);
+    ENGINE_FIELDS(PlatformButton, iosSprite, androidSprite);
 }
 ENGINE_REGISTER(PlatformButton);
 

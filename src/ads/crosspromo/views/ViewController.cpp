@@ -19,7 +19,7 @@ static bool IsStoreAddress(const std::string& address) {
 
 void ViewController::Describe(Describer<ViewController>& type) {
     type.Base<Component>();
-    type.Field("videoPlayer", &ViewController::videoPlayer);
+    ENGINE_FIELDS(ViewController, videoPlayer);
 }
 
 std::string ViewController::AppNameForLabel() const {

@@ -34,9 +34,7 @@ std::string ToGeneralDateText(DateTime time) {
 void XqNotificationSettings::Describe(Describer<XqNotificationSettings>& type) {
     using Self = XqNotificationSettings;
     type.Base<AssetSingleton>();
-    type.Field("notificationIconTexture", &Self::notificationIconTexture);
-    type.Field("viewIconTexture", &Self::viewIconTexture).Field("viewBackgroundTexture", &Self::viewBackgroundTexture);
-    type.Field("titleColor", &Self::titleColor).Field("descriptionColor", &Self::descriptionColor);
+    ENGINE_FIELDS(Self, notificationIconTexture, viewIconTexture, viewBackgroundTexture, titleColor, descriptionColor);
 }
 ENGINE_REGISTER(XqNotificationSettings);
 

@@ -13,11 +13,8 @@ static PerRun<std::vector<Ref<SoundObject>>> liveSoundObjects;
 void SoundObject::Describe(Describer<SoundObject>& type) {
     using Self = SoundObject;
     type.Base<Component>();
-    type.Field("mute", &Self::mute).Field("loop", &Self::loop).Field("priority", &Self::priority);
-    type.Field("volume", &Self::volume).Field("pitch", &Self::pitch).Field("pan", &Self::pan);
-    type.Field("spatialBlend", &Self::spatialBlend).Field("spread", &Self::spread);
-    type.Field("minDistance", &Self::minDistance).Field("maxDistance", &Self::maxDistance);
-    type.Field("overrideZAxis", &Self::overrideZAxis).Field("zAxisPosition", &Self::zAxisPosition);
+    ENGINE_FIELDS(Self, mute, loop, priority, volume, pitch, pan, spatialBlend, spread, minDistance, maxDistance,
+                  overrideZAxis, zAxisPosition);
 }
 ENGINE_REGISTER(SoundObject);
 ENGINE_REGISTER(SoundSettings);

@@ -14,12 +14,8 @@ float SoundUtility::TransformPitch(float pitchSemiTones) { return std::exp2(pitc
 
 void SoundSubItem::Describe(Describer<SoundSubItem>& type) {
     using Self = SoundSubItem;
-    type.Field("clip", &Self::clip).Field("clipref", &Self::clipref).Field("Probability", &Self::Probability);
-    type.Field("Volume", &Self::Volume).Field("PitchShift", &Self::PitchShift).Field("Pan2D", &Self::Pan2D);
-    type.Field("Delay", &Self::Delay).Field("RandomPitch", &Self::RandomPitch);
-    type.Field("RandomVolume", &Self::RandomVolume).Field("RandomDelay", &Self::RandomDelay);
-    type.Field("FadeIn", &Self::FadeIn).Field("FadeOut", &Self::FadeOut);
-    type.Field("AndroidIsStreaming", &Self::AndroidIsStreaming);
+    ENGINE_FIELDS(Self, clip, clipref, Probability, Volume, PitchShift, Pan2D, Delay, RandomPitch, RandomVolume,
+                  RandomDelay, FadeIn, FadeOut, AndroidIsStreaming);
 }
 
 std::string SoundSubItem::Name() const { return clip && clipref.AssetGUID().empty() ? clip->Name() : clipref.Name(); }
@@ -46,16 +42,9 @@ float SoundSubItem::GetPitch() const {
 
 void SoundItem::Describe(Describer<SoundItem>& type) {
     using Self = SoundItem;
-    type.Field("Name", &Self::Name).Field("Loop", &Self::Loop).Field("DestroyOnLoad", &Self::DestroyOnLoad);
-    type.Field("Volume", &Self::Volume).Field("SubItemPickMode", &Self::SubItemPickMode);
-    type.Field("MaxInstanceCount", &Self::MaxInstanceCount).Field("SkipWhenExeeded", &Self::SkipWhenExeeded);
-    type.Field("Delay", &Self::Delay).Field("OverlapTime", &Self::OverlapTime);
-    type.Field("MinTimeBetweenPlays", &Self::MinTimeBetweenPlays);
-    type.Field("overrideAudioSourceSettings", &Self::overrideAudioSourceSettings);
-    type.Field("audioSource_MinDistance", &Self::audioSource_MinDistance);
-    type.Field("audioSource_MaxDistance", &Self::audioSource_MaxDistance);
-    type.Field("delayBetweenSubItemsInSequence", &Self::delayBetweenSubItemsInSequence);
-    type.Field("SoundSettingsOverride", &Self::SoundSettingsOverride).Field("subItems", &Self::subItems);
+    ENGINE_FIELDS(Self, Name, Loop, DestroyOnLoad, Volume, SubItemPickMode, MaxInstanceCount, SkipWhenExeeded, Delay,
+                  OverlapTime, MinTimeBetweenPlays, overrideAudioSourceSettings, audioSource_MinDistance,
+                  audioSource_MaxDistance, delayBetweenSubItemsInSequence, SoundSettingsOverride, subItems);
 }
 
 void SoundItem::Initialize(SoundsCategory& owner) {
@@ -99,10 +88,7 @@ int SoundItem::ChooseRandomSubitem(bool allowSameElementTwiceInRow) const {
 
 void SoundsCategory::Describe(Describer<SoundsCategory>& type) {
     using Self = SoundsCategory;
-    type.Field("Name", &Self::Name)
-        .Field("volume", &Self::volume)
-        .Field("parentCategoryName", &Self::parentCategoryName);
-    type.Field("SoundSettingsOverride", &Self::SoundSettingsOverride).Field("AudioItems", &Self::AudioItems);
+    ENGINE_FIELDS(Self, Name, volume, parentCategoryName, SoundSettingsOverride, AudioItems);
 }
 
 void SoundsCategory::Initialize(Obsolete::SoundsManager& manager) {

@@ -17,13 +17,13 @@ void SoundsManager::Describe(Describer<SoundsManager>& type) {
     using Self = SoundsManager;
     type.Base<SingletonBehaviour>();
     type.Field("AudioListenerReference", &Self::audioListenerReference);
-    type.Field("streamingAudioBuffer", &Self::streamingAudioBuffer);
+    ENGINE_FIELDS(Self, streamingAudioBuffer);
     type.Field("AudioCategories", &Self::audioCategories).Field("SoundSettings", &Self::soundSettings);
     type.Field("SimpleSoundTemplate", &Self::simpleSoundTemplate);
     type.Field("StreamingSoundTemplate", &Self::streamingSoundTemplate);
     type.Field("NativeSoundTemplate", &Self::nativeSoundTemplate);
     type.Field("PlayWithZeroVolume", &Self::playWithZeroVolume);
-    type.Field("audioDisabled", &Self::audioDisabled).Field("mainVolume", &Self::mainVolume);
+    ENGINE_FIELDS(Self, audioDisabled, mainVolume);
 }
 ENGINE_REGISTER(SoundsManager);
 

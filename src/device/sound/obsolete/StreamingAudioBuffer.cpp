@@ -13,9 +13,7 @@ namespace Tambrel::Obsolete {
 
 void XqSoundsSettings::Describe(Describer<XqSoundsSettings>& type) {
     type.Base<AssetSingleton>();
-    type.Field("maxBufferSize", &XqSoundsSettings::maxBufferSize);
-    type.Field("clipsSizeToUnload", &XqSoundsSettings::clipsSizeToUnload);
-    type.Field("delayToUnloadClip", &XqSoundsSettings::delayToUnloadClip);
+    ENGINE_FIELDS(XqSoundsSettings, maxBufferSize, clipsSizeToUnload, delayToUnloadClip);
 }
 ENGINE_REGISTER(XqSoundsSettings);
 ENGINE_REGISTER(StreamingAudioBuffer);

@@ -62,7 +62,8 @@ std::optional<IColorAccess::Colors> TextMeshColorAccess::GetColor(Object* target
 ENGINE_REGISTER(SchemeAdapter);
 
 void MaterialSchemeAdapter::Describe(Describer<MaterialSchemeAdapter>& type) {
-    type.Base<SchemeAdapter>().Field("shaderProperties", &MaterialSchemeAdapter::shaderProperties);
+    type.Base<SchemeAdapter>();
+    ENGINE_FIELDS(MaterialSchemeAdapter, shaderProperties);
 }
 ENGINE_REGISTER(MaterialSchemeAdapter);
 

@@ -22,15 +22,12 @@ static const IColorAccess* ColorAccessByType(SchemeType type) {
 }
 
 void ColorSchemePreset::Describe(Describer<ColorSchemePreset>& type) {
-    type.Field("PresetAlias", &ColorSchemePreset::PresetAlias).Field("Colors", &ColorSchemePreset::Colors);
-    type.Field("Gradient", &ColorSchemePreset::Gradient).Field("IsFolded", &ColorSchemePreset::IsFolded);
+    ENGINE_FIELDS(ColorSchemePreset, PresetAlias, Colors, Gradient, IsFolded);
 }
 
 void ColorScheme::Describe(Describer<ColorScheme>& type) {
-    type.Field("schemeName", &ColorScheme::schemeName).Field("schemeType", &ColorScheme::schemeType);
-    type.Field("target", &ColorScheme::target).Field("targetComponent", &ColorScheme::targetComponent);
-    type.Field("targetId", &ColorScheme::targetId).Field("schemeAdapter", &ColorScheme::schemeAdapter);
-    type.Field("colorSchemes", &ColorScheme::colorSchemes).Field("schemeId", &ColorScheme::schemeId);
+    ENGINE_FIELDS(ColorScheme, schemeName, schemeType, target, targetComponent, targetId, schemeAdapter, colorSchemes,
+                  schemeId);
 }
 
 ColorScheme::ColorScheme(std::string name, int id) : schemeName(std::move(name)), schemeId(id) {
@@ -78,12 +75,14 @@ void ColorScheme::RevertChanges() {
 }
 
 void ColorSchemeTargetMarker::Describe(Describer<ColorSchemeTargetMarker>& type) {
-    type.Base<Component>().Field("target", &ColorSchemeTargetMarker::target).Field("id", &ColorSchemeTargetMarker::id);
+    type.Base<Component>();
+    ENGINE_FIELDS(ColorSchemeTargetMarker, target, id);
 }
 ENGINE_REGISTER(ColorSchemeTargetMarker);
 
 void ColorSchemeStorage::Describe(Describer<ColorSchemeStorage>& type) {
-    type.Base<AssetSingleton>().Field("schemes", &ColorSchemeStorage::schemes);
+    type.Base<AssetSingleton>();
+    ENGINE_FIELDS(ColorSchemeStorage, schemes);
 }
 ENGINE_REGISTER(ColorSchemeStorage);
 

@@ -9,9 +9,8 @@ namespace DevMenu::V1 {
 
 void UIColorSchemesWidget::Describe(Describer<UIColorSchemesWidget>& type) {
     using Self = UIColorSchemesWidget;
-    type.Base<Component>().Field("schemesList", &Self::schemesList).Field("presetsList", &Self::presetsList);
-    type.Field("propertiesList", &Self::propertiesList).Field("colorWidget", &Self::colorWidget);
-    type.Field("revertButton", &Self::revertButton).Field("gradientImage", &Self::gradientImage);
+    type.Base<Component>();
+    ENGINE_FIELDS(Self, schemesList, presetsList, propertiesList, colorWidget, revertButton, gradientImage);
 }
 ENGINE_REGISTER(UIColorSchemesWidget);
 

@@ -11,14 +11,12 @@ using namespace Engine;
 namespace Tambrel {
 
 void ItemGroupVfxAnchor::Describe(Describer<ItemGroupVfxAnchor>& type) {
-    type.Field("anchor", &ItemGroupVfxAnchor::anchor);
-    type.Field("shape", &ItemGroupVfxAnchor::shape);
+    ENGINE_FIELDS(ItemGroupVfxAnchor, anchor, shape);
 }
 
 void ItemGroupVfx::Describe(Describer<ItemGroupVfx>& type) {
     type.Base<ItemGroupVfxBase>();
-    type.Field("anchors", &ItemGroupVfx::anchors);
-    type.Field("landing", &ItemGroupVfx::landing);
+    ENGINE_FIELDS(ItemGroupVfx, anchors, landing);
 }
 ENGINE_REGISTER(ItemGroupVfx);
 

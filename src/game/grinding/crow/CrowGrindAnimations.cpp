@@ -5,17 +5,11 @@ using namespace Engine;
 namespace Tambrel {
 
 void CrowAnimationInfo::Describe(Describer<CrowAnimationInfo>& type) {
-    type.Field("start", &CrowAnimationInfo::start);
-    type.Field("startToLandTime", &CrowAnimationInfo::startToLandTime);
-    type.Field("jumpToFlyTime", &CrowAnimationInfo::jumpToFlyTime);
-    type.Field("end", &CrowAnimationInfo::end);
-    type.Field("landToEndTime", &CrowAnimationInfo::landToEndTime);
+    ENGINE_FIELDS(CrowAnimationInfo, start, startToLandTime, jumpToFlyTime, end, landToEndTime);
 }
 
 void CrowGrindAnimations::Describe(Describer<CrowGrindAnimations>& type) {
-    type.Field("grindableAnimations", &CrowGrindAnimations::grindableAnimations);
-    type.Field("grinderTopAnimations", &CrowGrindAnimations::grinderTopAnimations);
-    type.Field("grinderBottomAnimations", &CrowGrindAnimations::grinderBottomAnimations);
+    ENGINE_FIELDS(CrowGrindAnimations, grindableAnimations, grinderTopAnimations, grinderBottomAnimations);
 }
 
 }  // namespace Tambrel

@@ -19,7 +19,7 @@ namespace Tambrel {
 
 void SupportCharactersController::Describe(Describer<SupportCharactersController>& type) {
     type.Base<Component>();
-    type.Field("crowGrindAnimations", &SupportCharactersController::crowGrindAnimations);
+    ENGINE_FIELDS(SupportCharactersController, crowGrindAnimations);
 }
 ENGINE_REGISTER(SupportCharactersController);
 

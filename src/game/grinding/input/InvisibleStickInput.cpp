@@ -12,7 +12,7 @@ namespace Tambrel {
 
 void InvisibleStickInput::Describe(Describer<InvisibleStickInput>& type) {
     type.Base<StickInput>();
-    type.Field("touchZoneEvents", &InvisibleStickInput::touchZoneEvents);
+    ENGINE_FIELDS(InvisibleStickInput, touchZoneEvents);
 }
 ENGINE_REGISTER(InvisibleStickInput);
 

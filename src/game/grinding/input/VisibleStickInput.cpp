@@ -8,9 +8,7 @@ namespace Tambrel {
 
 void VisibleStickInput::Describe(Describer<VisibleStickInput>& type) {
     type.Base<StickInput>();
-    type.Field("knobRoot", &VisibleStickInput::knobRoot);
-    type.Field("knobEvents", &VisibleStickInput::knobEvents);
-    type.Field("knobContainer", &VisibleStickInput::knobContainer);
+    ENGINE_FIELDS(VisibleStickInput, knobRoot, knobEvents, knobContainer);
 }
 ENGINE_REGISTER(VisibleStickInput);
 

@@ -15,11 +15,7 @@ class RewardsAhead final : public Component {
 public:
     static void Describe(Describer<RewardsAhead>& type) {
         type.Base<Component>();
-        type.Field("chests", &RewardsAhead::chests);
-        type.Field("singleChest", &RewardsAhead::singleChest);
-        type.Field("metaShop", &RewardsAhead::metaShop);
-        type.Field("powerMeter", &RewardsAhead::powerMeter);
-        type.Field("roulette", &RewardsAhead::roulette);
+        ENGINE_FIELDS(RewardsAhead, chests, singleChest, metaShop, powerMeter, roulette);
     }
 
 private:

@@ -6,7 +6,7 @@ namespace Tambrel {
 
 void GrindablesRack::Describe(Describer<GrindablesRack>& type) {
     type.Base<Component>();
-    type.Field("slots", &GrindablesRack::slots);
+    ENGINE_FIELDS(GrindablesRack, slots);
 }
 ENGINE_REGISTER(GrindablesRack);
 

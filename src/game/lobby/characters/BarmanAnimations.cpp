@@ -9,7 +9,7 @@ namespace Tambrel {
 
 void BarmanAnimations::Describe(Describer<BarmanAnimations>& type) {
     type.Base<LobbyListener>();
-    type.Field("barmanAnimator", &BarmanAnimations::barmanAnimator);
+    ENGINE_FIELDS(BarmanAnimations, barmanAnimator);
 }
 ENGINE_REGISTER(BarmanAnimations);
 

@@ -42,17 +42,8 @@ void CrowAnimationsController::Fly() {
 }
 
 void CrowCounterAnimations::Describe(Describer<CrowCounterAnimations>& type) {
-    type.Field("start", &CrowCounterAnimations::start);
-    type.Field("startToLandTime", &CrowCounterAnimations::startToLandTime);
-    type.Field("land", &CrowCounterAnimations::land);
-    type.Field("landToLookAroundTime", &CrowCounterAnimations::landToLookAroundTime);
-    type.Field("lookAround", &CrowCounterAnimations::lookAround);
-    type.Field("lookAroundTime", &CrowCounterAnimations::lookAroundTime);
-    type.Field("lookAroundToPeckTime", &CrowCounterAnimations::lookAroundToPeckTime);
-    type.Field("peck", &CrowCounterAnimations::peck);
-    type.Field("peckTime", &CrowCounterAnimations::peckTime);
-    type.Field("peckToEndTime", &CrowCounterAnimations::peckToEndTime);
-    type.Field("end", &CrowCounterAnimations::end);
+    ENGINE_FIELDS(CrowCounterAnimations, start, startToLandTime, land, landToLookAroundTime, lookAround, lookAroundTime,
+                  lookAroundToPeckTime, peck, peckTime, peckToEndTime, end);
 }
 
 ENGINE_REGISTER(CrowCounterAnimationsController);
@@ -135,7 +126,7 @@ void FatCatAnimationsController::Walk() {
 
 void BallAnimationsController::Describe(Describer<BallAnimationsController>& type) {
     type.Base<Component>();
-    type.Field("animator", &BallAnimationsController::animator);
+    ENGINE_FIELDS(BallAnimationsController, animator);
 }
 ENGINE_REGISTER(BallAnimationsController);
 

@@ -8,7 +8,7 @@ namespace Tambrel {
 
 void MainCharacter::Describe(Describer<MainCharacter>& type) {
     type.Base<Component>();
-    type.Field("characters", &MainCharacter::characters);
+    ENGINE_FIELDS(MainCharacter, characters);
 }
 ENGINE_REGISTER(MainCharacter);
 

@@ -10,14 +10,8 @@ namespace Tambrel {
 
 void SupportingCharactersAnimations::Describe(Describer<SupportingCharactersAnimations>& type) {
     type.Base<Component>();
-    type.Field("startWalkFatCat", &SupportingCharactersAnimations::startWalkFatCat);
-    type.Field("middleWalkFatCat", &SupportingCharactersAnimations::middleWalkFatCat);
-    type.Field("finishWalkFatCat", &SupportingCharactersAnimations::finishWalkFatCat);
-    type.Field("ballRoot", &SupportingCharactersAnimations::ballRoot);
-    type.Field("startFlyCrow", &SupportingCharactersAnimations::startFlyCrow);
-    type.Field("placeCrowSits", &SupportingCharactersAnimations::placeCrowSits);
-    type.Field("finishFlyCrow", &SupportingCharactersAnimations::finishFlyCrow);
-    type.Field("crowCounterAnimations", &SupportingCharactersAnimations::crowCounterAnimations);
+    ENGINE_FIELDS(SupportingCharactersAnimations, startWalkFatCat, middleWalkFatCat, finishWalkFatCat, ballRoot,
+                  startFlyCrow, placeCrowSits, finishFlyCrow, crowCounterAnimations);
 }
 ENGINE_REGISTER(SupportingCharactersAnimations);
 

@@ -9,7 +9,7 @@ namespace Tambrel {
 
 void CounterItemConverter::Describe(Describer<CounterItemConverter>& type) {
     type.Base<Component>();
-    type.Field("itemId", &CounterItemConverter::itemId);
+    ENGINE_FIELDS(CounterItemConverter, itemId);
 }
 
 std::vector<std::string> CounterItemConverter::GetAllItemIds() { return LobbyItem::GetItemIds(); }
@@ -26,13 +26,13 @@ void CounterItemConverter::ShowOrnaments(bool areOn) {
 
 void CounterLightsItemConverter::Describe(Describer<CounterLightsItemConverter>& type) {
     type.Base<CounterItemConverter>();
-    type.Field("lightsParent", &CounterLightsItemConverter::lightsParent);
+    ENGINE_FIELDS(CounterLightsItemConverter, lightsParent);
 }
 ENGINE_REGISTER(CounterLightsItemConverter);
 
 void CounterStarsItemConverter::Describe(Describer<CounterStarsItemConverter>& type) {
     type.Base<CounterItemConverter>();
-    type.Field("starsParent", &CounterStarsItemConverter::starsParent);
+    ENGINE_FIELDS(CounterStarsItemConverter, starsParent);
 }
 ENGINE_REGISTER(CounterStarsItemConverter);
 

@@ -33,7 +33,7 @@ void CounterUnlockAnimation::Enter(const std::string& itemId) {
 
 void CounterLightsUnlockAnimation::Describe(Describer<CounterLightsUnlockAnimation>& type) {
     type.Base<CounterUnlockAnimation>();
-    type.Field("lightsParent", &CounterLightsUnlockAnimation::lightsParent);
+    ENGINE_FIELDS(CounterLightsUnlockAnimation, lightsParent);
 }
 ENGINE_REGISTER(CounterLightsUnlockAnimation);
 
@@ -44,7 +44,7 @@ void CounterLightsUnlockAnimation::OnWake() {
 
 void CounterStarsUnlockAnimation::Describe(Describer<CounterStarsUnlockAnimation>& type) {
     type.Base<CounterUnlockAnimation>();
-    type.Field("starsParent", &CounterStarsUnlockAnimation::starsParent);
+    ENGINE_FIELDS(CounterStarsUnlockAnimation, starsParent);
 }
 ENGINE_REGISTER(CounterStarsUnlockAnimation);
 

@@ -11,7 +11,7 @@ namespace Tambrel {
 
 void LobbyItem::Describe(Describer<LobbyItem>& type) {
     type.Base<Component>();
-    type.Field("id", &LobbyItem::id);
+    ENGINE_FIELDS(LobbyItem, id);
 }
 ENGINE_REGISTER(LobbyItem);
 

@@ -37,7 +37,7 @@ void LobbyItemScaleOnUnlock::Enter(const std::string&) {
 
 void LobbyItemSpawnVfx::Describe(Describer<LobbyItemSpawnVfx>& type) {
     type.Base<LobbyItemEntrance>();
-    type.Field("spawnVfxAnchors", &LobbyItemSpawnVfx::spawnVfxAnchors);
+    ENGINE_FIELDS(LobbyItemSpawnVfx, spawnVfxAnchors);
 }
 ENGINE_REGISTER(LobbyItemSpawnVfx);
 

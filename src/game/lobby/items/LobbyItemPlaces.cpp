@@ -14,7 +14,7 @@ namespace Tambrel {
 
 void LobbyItemsSingleActivity::Describe(Describer<LobbyItemsSingleActivity>& type) {
     type.Base<LobbyListener>();
-    type.Field("itemNonActiveRoot", &LobbyItemsSingleActivity::itemNonActiveRoot);
+    ENGINE_FIELDS(LobbyItemsSingleActivity, itemNonActiveRoot);
 }
 ENGINE_REGISTER(LobbyItemsSingleActivity);
 

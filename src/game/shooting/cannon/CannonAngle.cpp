@@ -17,16 +17,12 @@ using namespace Engine;
 namespace Tambrel {
 
 void CannonAngleBarAimZoneDef::Describe(Describer<CannonAngleBarAimZoneDef>& type) {
-    type.Field("rotateAngleMax", &CannonAngleBarAimZoneDef::rotateAngleMax);
-    type.Field("zoneImage", &CannonAngleBarAimZoneDef::zoneImage);
-    type.Field("limitRotateAnchor", &CannonAngleBarAimZoneDef::limitRotateAnchor);
+    ENGINE_FIELDS(CannonAngleBarAimZoneDef, rotateAngleMax, zoneImage, limitRotateAnchor);
 }
 
 void CannonAngle::Describe(Describer<CannonAngle>& type) {
     type.Base<Component>();
-    type.Field("arrowRotateAnchor", &CannonAngle::arrowRotateAnchor);
-    type.Field("rotateAngleMin", &CannonAngle::rotateAngleMin);
-    type.Field("aimZoneRotateLimits", &CannonAngle::aimZoneRotateLimits);
+    ENGINE_FIELDS(CannonAngle, arrowRotateAnchor, rotateAngleMin, aimZoneRotateLimits);
 }
 ENGINE_REGISTER(CannonAngle);
 

@@ -19,7 +19,7 @@ namespace Tambrel {
 
 void LevelWall::Describe(Describer<LevelWall>& type) {
     type.Base<Component>();
-    type.Field("crackDirectionType", &LevelWall::crackDirectionType);
+    ENGINE_FIELDS(LevelWall, crackDirectionType);
 }
 ENGINE_REGISTER(LevelWall);
 

@@ -8,7 +8,7 @@ namespace Tambrel {
 
 void TargetLabel::Describe(Describer<TargetLabel>& type) {
     type.Base<Component>();
-    type.Field("label", &TargetLabel::label);
+    ENGINE_FIELDS(TargetLabel, label);
 }
 ENGINE_REGISTER(TargetLabel);
 

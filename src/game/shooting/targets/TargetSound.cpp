@@ -6,7 +6,7 @@ namespace Tambrel {
 
 void TargetSound::Describe(Describer<TargetSound>& type) {
     type.Base<Component>();
-    type.Field("targetSoundType", &TargetSound::targetSoundType);
+    ENGINE_FIELDS(TargetSound, targetSoundType);
 }
 ENGINE_REGISTER(TargetSound);
 

@@ -10,21 +10,18 @@ using namespace Engine;
 namespace Tambrel {
 
 void CommonLevelData::Describe(Describer<Tambrel::CommonLevelData>& type) {
-    type.Field("environmentType", &CommonLevelData::environmentType);
-    type.Field("shootingGalleryCameraMode", &CommonLevelData::shootingGalleryCameraMode);
-    type.Field("judges", &CommonLevelData::judges);
+    ENGINE_FIELDS(CommonLevelData, environmentType, shootingGalleryCameraMode, judges);
 }
 
 void TargetInfo::Describe(Describer<TargetInfo>& type) { type.Field("levelColor", &TargetInfo::levelColor); }
 
 void TargetsSequenceLevelData::Describe(Describer<TargetsSequenceLevelData>& type) {
-    type.Field("targets", &TargetsSequenceLevelData::targets);
-    type.Field("finishTargets", &TargetsSequenceLevelData::finishTargets);
+    ENGINE_FIELDS(TargetsSequenceLevelData, targets, finishTargets);
 }
 
 void LevelAssetData::Describe(Describer<LevelAssetData>& type) {
     type.Base<DataAsset>().Base<ILevelData>();
-    type.Field("commonLevelData", &LevelAssetData::commonLevelData);
+    ENGINE_FIELDS(LevelAssetData, commonLevelData);
 }
 
 float LevelAssetData::DamageOf(float grindProgress, AimZone zone, int targetsCount, float multiplier) const {
@@ -41,39 +38,32 @@ float LevelAssetData::LevelProgress(const std::vector<float>& grindProgress, con
 
 void OtherWorldLevelAssetData::Describe(Describer<OtherWorldLevelAssetData>& type) {
     type.Base<LevelAssetData>();
-    type.Field("grindableType", &OtherWorldLevelAssetData::grindableType);
-    type.Field("skyboxMaterial", &OtherWorldLevelAssetData::skyboxMaterial);
+    ENGINE_FIELDS(OtherWorldLevelAssetData, grindableType, skyboxMaterial);
 }
 
 void DefaultLevelAssetData::Describe(Describer<DefaultLevelAssetData>& type) {
     type.Base<LevelAssetData>();
-    type.Field("targetsSequenceLevelData", &DefaultLevelAssetData::targetsSequenceLevelData);
+    ENGINE_FIELDS(DefaultLevelAssetData, targetsSequenceLevelData);
 }
 ENGINE_REGISTER(DefaultLevelAssetData);
 
 void BonusLevelAssetData::Describe(Describer<BonusLevelAssetData>& type) {
     type.Base<OtherWorldLevelAssetData>();
-    type.Field("targetsSequenceLevelData", &BonusLevelAssetData::targetsSequenceLevelData);
+    ENGINE_FIELDS(BonusLevelAssetData, targetsSequenceLevelData);
 }
 ENGINE_REGISTER(BonusLevelAssetData);
 
 void BossLevelAssetData::Describe(Describer<BossLevelAssetData>& type) {
     type.Base<LevelAssetData>();
-    type.Field("bossTargetType", &BossLevelAssetData::bossTargetType);
-    type.Field("bossHealth", &BossLevelAssetData::bossHealth);
-    type.Field("damages", &BossLevelAssetData::damages);
-    type.Field("grindables", &BossLevelAssetData::grindables);
-    type.Field("extraGrindableType", &BossLevelAssetData::extraGrindableType);
-    type.Field("moneyPerUnusedGrindable", &BossLevelAssetData::moneyPerUnusedGrindable);
+    ENGINE_FIELDS(BossLevelAssetData, bossTargetType, bossHealth, damages, grindables, extraGrindableType,
+                  moneyPerUnusedGrindable);
 }
 ENGINE_REGISTER(BossLevelAssetData);
 
 void MinigunLevelAssetData::Describe(Describer<MinigunLevelAssetData>& type) {
     type.Base<OtherWorldLevelAssetData>();
-    type.Field("minigunTargetsSpawn", &MinigunLevelAssetData::minigunTargetsSpawn);
-    type.Field("minigunTargetsNeedDestroy", &MinigunLevelAssetData::minigunTargetsNeedDestroy);
-    type.Field("minigunTargetsSpeed", &MinigunLevelAssetData::minigunTargetsSpeed);
-    type.Field("stepBetweenTargets", &MinigunLevelAssetData::stepBetweenTargets);
+    ENGINE_FIELDS(MinigunLevelAssetData, minigunTargetsSpawn, minigunTargetsNeedDestroy, minigunTargetsSpeed,
+                  stepBetweenTargets);
 }
 ENGINE_REGISTER(MinigunLevelAssetData);
 
@@ -83,7 +73,7 @@ float MinigunLevelAssetData::LevelProgress(const std::vector<float>&, const std:
 
 void MortarLevelAssetData::Describe(Describer<MortarLevelAssetData>& type) {
     type.Base<OtherWorldLevelAssetData>();
-    type.Field("mortarAimToRotation", &MortarLevelAssetData::mortarAimToRotation);
+    ENGINE_FIELDS(MortarLevelAssetData, mortarAimToRotation);
 }
 ENGINE_REGISTER(MortarLevelAssetData);
 
@@ -93,7 +83,7 @@ float MortarLevelAssetData::DamageOf(float grindProgress, AimZone zone, int, flo
 
 void ShotCurvesSetAssetData::Describe(Describer<ShotCurvesSetAssetData>& type) {
     type.Base<DataAsset>();
-    type.Field("curvePathsLeftToRight", &ShotCurvesSetAssetData::curvePathsLeftToRight);
+    ENGINE_FIELDS(ShotCurvesSetAssetData, curvePathsLeftToRight);
 }
 ENGINE_REGISTER(ShotCurvesSetAssetData);
 
@@ -107,8 +97,7 @@ std::vector<std::string> ShotCurvesSetAssetData::CurvePathsLeftToRight() const {
 
 void ShotCurvesLevelAssetData::Describe(Describer<ShotCurvesLevelAssetData>& type) {
     type.Base<LevelAssetData>();
-    type.Field("shotCurvesSet", &ShotCurvesLevelAssetData::shotCurvesSet);
-    type.Field("shotCurveCorrectIndex", &ShotCurvesLevelAssetData::shotCurveCorrectIndex);
+    ENGINE_FIELDS(ShotCurvesLevelAssetData, shotCurvesSet, shotCurveCorrectIndex);
 }
 ENGINE_REGISTER(ShotCurvesLevelAssetData);
 

@@ -8,13 +8,8 @@ namespace Tambrel {
 
 void LevelsData::Describe(Describer<LevelsData>& type) {
     type.Base<DataAsset>();
-    type.Field("levelsAssetDataPaths", &LevelsData::levelsAssetDataPaths);
-    type.Field("colorChangerDuration", &LevelsData::colorChangerDuration);
-    type.Field("lightRotationOnMenu", &LevelsData::lightRotationOnMenu);
-    type.Field("lightRotationOnGrinder", &LevelsData::lightRotationOnGrinder);
-    type.Field("lightRotationOnCannon", &LevelsData::lightRotationOnCannon);
-    type.Field("lightRotationOnMetaShop", &LevelsData::lightRotationOnMetaShop);
-    type.Field("lightRotationOnPowerMeter", &LevelsData::lightRotationOnPowerMeter);
+    ENGINE_FIELDS(LevelsData, levelsAssetDataPaths, colorChangerDuration, lightRotationOnMenu, lightRotationOnGrinder,
+                  lightRotationOnCannon, lightRotationOnMetaShop, lightRotationOnPowerMeter);
 }
 ENGINE_REGISTER(LevelsData);
 

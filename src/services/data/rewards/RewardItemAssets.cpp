@@ -24,22 +24,26 @@ bool InventoryRewardItemAsset::TryGive() const {
 }
 
 void CannonSkinRewardItemAsset::Describe(Describer<CannonSkinRewardItemAsset>& type) {
-    type.Base<InventoryRewardItemAsset>().Field("skinType", &CannonSkinRewardItemAsset::skinType);
+    type.Base<InventoryRewardItemAsset>();
+    ENGINE_FIELDS(CannonSkinRewardItemAsset, skinType);
 }
 ENGINE_REGISTER(CannonSkinRewardItemAsset);
 
 void GrindableSkinRewardItemAsset::Describe(Describer<GrindableSkinRewardItemAsset>& type) {
-    type.Base<InventoryRewardItemAsset>().Field("grindableType", &GrindableSkinRewardItemAsset::grindableType);
+    type.Base<InventoryRewardItemAsset>();
+    ENGINE_FIELDS(GrindableSkinRewardItemAsset, grindableType);
 }
 ENGINE_REGISTER(GrindableSkinRewardItemAsset);
 
 void GrinderSkinRewardItemAsset::Describe(Describer<GrinderSkinRewardItemAsset>& type) {
-    type.Base<InventoryRewardItemAsset>().Field("skinType", &GrinderSkinRewardItemAsset::skinType);
+    type.Base<InventoryRewardItemAsset>();
+    ENGINE_FIELDS(GrinderSkinRewardItemAsset, skinType);
 }
 ENGINE_REGISTER(GrinderSkinRewardItemAsset);
 
 void TargetRewardItemAsset::Describe(Describer<TargetRewardItemAsset>& type) {
-    type.Base<InventoryRewardItemAsset>().Field("targetType", &TargetRewardItemAsset::targetType);
+    type.Base<InventoryRewardItemAsset>();
+    ENGINE_FIELDS(TargetRewardItemAsset, targetType);
 }
 ENGINE_REGISTER(TargetRewardItemAsset);
 

@@ -11,9 +11,7 @@ using namespace Engine;
 
 namespace Tambrel {
 
-void TicketsRewardItem::Describe(Describer<TicketsRewardItem>& type) {
-    type.Field("rewardAmount", &TicketsRewardItem::rewardAmount);
-}
+void TicketsRewardItem::Describe(Describer<TicketsRewardItem>& type) { ENGINE_FIELDS(TicketsRewardItem, rewardAmount); }
 
 std::shared_ptr<Picture> TicketsRewardItem::GetIcon() const {
     return Resources::Load<Picture>(Paths::Common::TextureTickets);

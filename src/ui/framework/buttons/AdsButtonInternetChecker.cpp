@@ -10,11 +10,8 @@ namespace Tambrel {
 
 void AdsButtonInternetChecker::Describe(Describer<AdsButtonInternetChecker>& type) {
     type.Base<Component>();
-    type.Field("adsButton", &AdsButtonInternetChecker::adsButton);
-    type.Field("adsVisualButtonContainer", &AdsButtonInternetChecker::adsVisualButtonContainer);
-    type.Field("downloadingAdsVisualButtonContainer", &AdsButtonInternetChecker::downloadingAdsVisualButtonContainer);
-    type.Field("availableInternetIcon", &AdsButtonInternetChecker::availableInternetIcon);
-    type.Field("unavailableInternetIcon", &AdsButtonInternetChecker::unavailableInternetIcon);
+    ENGINE_FIELDS(AdsButtonInternetChecker, adsButton, adsVisualButtonContainer, downloadingAdsVisualButtonContainer,
+                  availableInternetIcon, unavailableInternetIcon);
 }
 ENGINE_REGISTER(AdsButtonInternetChecker);
 

@@ -11,10 +11,7 @@ namespace Tambrel {
 
 void AvailableButton::Describe(Describer<AvailableButton>& type) {
     type.Base<Component>();
-    type.Field("availableButton", &AvailableButton::availableButton);
-    type.Field("nonAvailableButton", &AvailableButton::nonAvailableButton);
-    type.Field("availableLabel", &AvailableButton::availableLabel);
-    type.Field("nonAvailableLabel", &AvailableButton::nonAvailableLabel);
+    ENGINE_FIELDS(AvailableButton, availableButton, nonAvailableButton, availableLabel, nonAvailableLabel);
 }
 ENGINE_REGISTER(AvailableButton);
 

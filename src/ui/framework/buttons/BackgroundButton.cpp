@@ -8,7 +8,7 @@ namespace Tambrel {
 
 void BackgroundButton::Describe(Describer<BackgroundButton>& type) {
     type.Base<Component>();
-    type.Field("button", &BackgroundButton::button);
+    ENGINE_FIELDS(BackgroundButton, button);
 }
 ENGINE_REGISTER(BackgroundButton);
 

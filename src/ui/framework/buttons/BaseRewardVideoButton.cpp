@@ -8,7 +8,7 @@ namespace Tambrel {
 
 void BaseRewardVideoButton::Describe(Describer<BaseRewardVideoButton>& type) {
     type.Base<SingleRewardedVideoButton>();
-    type.Field("skipButton", &BaseRewardVideoButton::skipButton);
+    ENGINE_FIELDS(BaseRewardVideoButton, skipButton);
 }
 ENGINE_REGISTER(BaseRewardVideoButton);
 

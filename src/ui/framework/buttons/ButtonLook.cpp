@@ -12,10 +12,7 @@ namespace Tambrel {
 
 void ButtonLook::Describe(Describer<ButtonLook>& type) {
     type.Base<Component>();
-    type.Field("body", &ButtonLook::body);
-    type.Field("content", &ButtonLook::content);
-    type.Field("offSprite", &ButtonLook::offSprite);
-    type.Field("sinkDepth", &ButtonLook::sinkDepth);
+    ENGINE_FIELDS(ButtonLook, body, content, offSprite, sinkDepth);
 }
 ENGINE_REGISTER(ButtonLook);
 

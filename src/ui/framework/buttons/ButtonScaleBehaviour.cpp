@@ -12,20 +12,14 @@ namespace Tambrel {
 
 void ScaleData::Describe(Describer<ScaleData>& type) {
     type.Base<DataAsset>();
-    type.Field("ease", &ScaleData::ease);
-    type.Field("duration", &ScaleData::duration);
-    type.Field("scale", &ScaleData::scale);
+    ENGINE_FIELDS(ScaleData, ease, duration, scale);
 }
 ENGINE_REGISTER(ScaleData);
 
 void ButtonScaleBehaviour::Describe(Describer<ButtonScaleBehaviour>& type) {
     type.Base<Component>();
-    type.Field("disableIfNotInteractable", &ButtonScaleBehaviour::disableIfNotInteractable);
-    type.Field("enableIdleAnimation", &ButtonScaleBehaviour::enableIdleAnimation);
-    type.Field("pointerDownScaleData", &ButtonScaleBehaviour::pointerDownScaleData);
-    type.Field("pointerUpScaleData", &ButtonScaleBehaviour::pointerUpScaleData);
-    type.Field("scaleUpIdleData", &ButtonScaleBehaviour::scaleUpIdleData);
-    type.Field("scaleDownIdleData", &ButtonScaleBehaviour::scaleDownIdleData);
+    ENGINE_FIELDS(ButtonScaleBehaviour, disableIfNotInteractable, enableIdleAnimation, pointerDownScaleData,
+                  pointerUpScaleData, scaleUpIdleData, scaleDownIdleData);
 }
 ENGINE_REGISTER(ButtonScaleBehaviour);
 

@@ -11,7 +11,7 @@ namespace Tambrel {
 
 void ButtonVibration::Describe(Describer<ButtonVibration>& type) {
     type.Base<Component>();
-    type.Field("hapticType", &ButtonVibration::hapticType);
+    ENGINE_FIELDS(ButtonVibration, hapticType);
 }
 ENGINE_REGISTER(ButtonVibration);
 

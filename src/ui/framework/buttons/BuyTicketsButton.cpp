@@ -9,10 +9,7 @@ namespace Tambrel {
 
 void BuyTicketsButton::Describe(Describer<BuyTicketsButton>& type) {
     type.Base<Component>();
-    type.Field("payButton", &BuyTicketsButton::payButton);
-    type.Field("counterLabels", &BuyTicketsButton::counterLabels);
-    type.Field("activeVisual", &BuyTicketsButton::activeVisual);
-    type.Field("inactiveVisual", &BuyTicketsButton::inactiveVisual);
+    ENGINE_FIELDS(BuyTicketsButton, payButton, counterLabels, activeVisual, inactiveVisual);
 }
 ENGINE_REGISTER(BuyTicketsButton);
 

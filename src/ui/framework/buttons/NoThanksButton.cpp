@@ -10,9 +10,7 @@ namespace Tambrel {
 
 void NoThanksButton::Describe(Describer<NoThanksButton>& type) {
     type.Base<Component>();
-    type.Field("showDelay", &NoThanksButton::showDelay);
-    type.Field("noThanksCanvasGroup", &NoThanksButton::noThanksCanvasGroup);
-    type.Field("noThanksButton", &NoThanksButton::noThanksButton);
+    ENGINE_FIELDS(NoThanksButton, showDelay, noThanksCanvasGroup, noThanksButton);
 }
 ENGINE_REGISTER(NoThanksButton);
 

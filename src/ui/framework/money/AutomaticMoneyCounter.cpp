@@ -15,8 +15,7 @@ namespace Tambrel {
 
 void AutomaticMoneyCounter::Describe(Describer<AutomaticMoneyCounter>& type) {
     type.Base<Component>();
-    type.Field("moneyLabel", &AutomaticMoneyCounter::moneyLabel);
-    type.Field("flightController", &AutomaticMoneyCounter::flightController);
+    ENGINE_FIELDS(AutomaticMoneyCounter, moneyLabel, flightController);
 }
 ENGINE_REGISTER(AutomaticMoneyCounter);
 

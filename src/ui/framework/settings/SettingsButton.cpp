@@ -10,7 +10,7 @@ namespace Tambrel {
 
 void SettingsButton::Describe(Describer<SettingsButton>& type) {
     type.Base<Component>();
-    type.Field("settingsButton", &SettingsButton::settingsButton);
+    ENGINE_FIELDS(SettingsButton, settingsButton);
 }
 ENGINE_REGISTER(SettingsButton);
 

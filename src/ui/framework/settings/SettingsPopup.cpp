@@ -15,18 +15,9 @@ namespace Tambrel {
 
 void SettingsPopup::Describe(Describer<SettingsPopup>& type) {
     type.Base<PopupBase>();
-    type.Field("vibrationButton", &SettingsPopup::vibrationButton);
-    type.Field("vibrationButtonOn", &SettingsPopup::vibrationButtonOn);
-    type.Field("vibrationButtonOff", &SettingsPopup::vibrationButtonOff);
-    type.Field("musicButton", &SettingsPopup::musicButton);
-    type.Field("musicButtonOn", &SettingsPopup::musicButtonOn);
-    type.Field("musicButtonOff", &SettingsPopup::musicButtonOff);
-    type.Field("sfxButton", &SettingsPopup::sfxButton);
-    type.Field("sfxButtonOn", &SettingsPopup::sfxButtonOn);
-    type.Field("sfxButtonOff", &SettingsPopup::sfxButtonOff);
-    type.Field("privacyPolicyButtonLayout", &SettingsPopup::privacyPolicyButtonLayout);
-    type.Field("privacyPolicyButton", &SettingsPopup::privacyPolicyButton);
-    type.Field("loader", &SettingsPopup::loader);
+    ENGINE_FIELDS(SettingsPopup, vibrationButton, vibrationButtonOn, vibrationButtonOff, musicButton, musicButtonOn,
+                  musicButtonOff, sfxButton, sfxButtonOn, sfxButtonOff, privacyPolicyButtonLayout, privacyPolicyButton,
+                  loader);
 }
 ENGINE_REGISTER(SettingsPopup);
 

@@ -9,8 +9,7 @@ namespace Tambrel {
 
 void AnimationBool::Describe(Describer<AnimationBool>& type) {
     type.Base<Component>();
-    type.Field("triggerName", &AnimationBool::triggerName);
-    type.Field("TrueOnStart", &AnimationBool::TrueOnStart);
+    ENGINE_FIELDS(AnimationBool, triggerName, TrueOnStart);
 }
 ENGINE_REGISTER(AnimationBool);
 

@@ -9,9 +9,7 @@ namespace Tambrel {
 
 void PageDot::Describe(Describer<PageDot>& type) {
     type.Base<Component>();
-    type.Field("icon", &PageDot::icon);
-    type.Field("activeStateIcon", &PageDot::activeStateIcon);
-    type.Field("inactiveStateIcon", &PageDot::inactiveStateIcon);
+    ENGINE_FIELDS(PageDot, icon, activeStateIcon, inactiveStateIcon);
 }
 ENGINE_REGISTER(PageDot);
 

@@ -8,7 +8,7 @@ namespace Tambrel {
 
 void PagesHandler::Describe(Describer<PagesHandler>& type) {
     type.Base<Component>();
-    type.Field("pageDotTemplate", &PagesHandler::pageDotTemplate);
+    ENGINE_FIELDS(PagesHandler, pageDotTemplate);
 }
 ENGINE_REGISTER(PagesHandler);
 

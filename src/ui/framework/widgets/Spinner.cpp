@@ -8,7 +8,7 @@ namespace Tambrel {
 
 void Spinner::Describe(Describer<Spinner>& type) {
     type.Base<Component>();
-    type.Field("speed", &Spinner::speed);
+    ENGINE_FIELDS(Spinner, speed);
 }
 ENGINE_REGISTER(Spinner);
 

@@ -10,8 +10,7 @@ namespace Tambrel {
 
 void SwipeDetector::Describe(Describer<SwipeDetector>& type) {
     type.Base<Component>();
-    type.Field("detectSwipeAfterRelease", &SwipeDetector::detectSwipeAfterRelease);
-    type.Field("swipeThreshold", &SwipeDetector::swipeThreshold);
+    ENGINE_FIELDS(SwipeDetector, detectSwipeAfterRelease, swipeThreshold);
 }
 ENGINE_REGISTER(SwipeDetector);
 

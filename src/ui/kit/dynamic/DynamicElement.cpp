@@ -9,7 +9,7 @@ namespace Kit {
 
 void DynamicElement::Describe(Describer<DynamicElement>& type) {
     type.Base<Component>();
-    type.Field("animationsSettings", &DynamicElement::animationsSettings);
+    ENGINE_FIELDS(DynamicElement, animationsSettings);
 }
 ENGINE_REGISTER(DynamicElement);
 

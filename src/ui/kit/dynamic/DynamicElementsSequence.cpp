@@ -7,16 +7,12 @@ using namespace Engine;
 namespace Kit {
 
 void DynamicElementDelay::Describe(Describer<DynamicElementDelay>& type) {
-    type.Field("animationTween", &DynamicElementDelay::animationTween);
-    type.Field("delay", &DynamicElementDelay::delay);
-    type.Field("loops", &DynamicElementDelay::loops);
+    ENGINE_FIELDS(DynamicElementDelay, animationTween, delay, loops);
 }
 
 void DynamicElementsSequence::Describe(Describer<DynamicElementsSequence>& type) {
     type.Base<Component>();
-    type.Field("playWhenEnabled", &DynamicElementsSequence::playWhenEnabled);
-    type.Field("commonDelay", &DynamicElementsSequence::commonDelay);
-    type.Field("dynamicElementDelays", &DynamicElementsSequence::dynamicElementDelays);
+    ENGINE_FIELDS(DynamicElementsSequence, playWhenEnabled, commonDelay, dynamicElementDelays);
     type.Method("FindAllDynamicElements", &DynamicElementsSequence::FindAllDynamicElements);
 }
 ENGINE_REGISTER(DynamicElementsSequence);

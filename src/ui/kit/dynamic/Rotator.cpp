@@ -10,7 +10,7 @@ namespace Kit {
 
 void Rotator::Describe(Describer<Rotator>& type) {
     type.Base<Component>();
-    type.Field("speed", &Rotator::speed);
+    ENGINE_FIELDS(Rotator, speed);
 }
 ENGINE_REGISTER(Rotator);
 

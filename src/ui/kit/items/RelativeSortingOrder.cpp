@@ -12,8 +12,7 @@ namespace Kit {
 
 void RelativeSortingOrder::Describe(Describer<RelativeSortingOrder>& type) {
     type.Base<Component>();
-    type.Field("isDynamic", &RelativeSortingOrder::isDynamic);
-    type.Field("order", &RelativeSortingOrder::order);
+    ENGINE_FIELDS(RelativeSortingOrder, isDynamic, order);
 }
 ENGINE_REGISTER(RelativeSortingOrder);
 

@@ -12,7 +12,7 @@ public:
 
     static void Describe(Engine::Describer<UiBaseItem>& type) {
         type.template Base<UiItem>();
-        type.Field("itemType", &UiBaseItem::itemType);
+        ENGINE_FIELDS(UiBaseItem, itemType);
     }
 
     const TItem& ItemType() const { return itemType; }

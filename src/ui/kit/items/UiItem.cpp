@@ -37,8 +37,7 @@ void CallAndForget(std::vector<Delegate<>>& callbacks) {
 
 void UiItem::Describe(Describer<UiItem>& type) {
     type.Base<Component>();
-    type.Field("canvas", &UiItem::canvas);
-    type.Field("animator", &UiItem::animator);
+    ENGINE_FIELDS(UiItem, canvas, animator);
 }
 
 void UiItem::OnWake() {

@@ -17,12 +17,8 @@ public:
 
     static void Describe(Engine::Describer<UiBaseManager>& type) {
         type.template Base<Engine::Component>();
-        type.Field("sortingOrder", &UiBaseManager::sortingOrder);
-        type.Field("sortingLayerName", &UiBaseManager::sortingLayerName);
-        type.Field("activeItemsRoot", &UiBaseManager::activeItemsRoot);
-        type.Field("usedItemsRoot", &UiBaseManager::usedItemsRoot);
-        type.Field("itemTemplates", &UiBaseManager::itemTemplates);
-        type.Field("poolItems", &UiBaseManager::poolItems);
+        ENGINE_FIELDS(UiBaseManager, sortingOrder, sortingLayerName, activeItemsRoot, usedItemsRoot, itemTemplates,
+                      poolItems);
     }
 
     void Initialize(Engine::Camera* camera) { uiCamera = camera; }

@@ -6,7 +6,7 @@ namespace Kit {
 
 void UiPopupManager::Describe(Describer<UiPopupManager>& type) {
     type.Base<UiBaseManager>();
-    type.Field("sortingOrderChangeStep", &UiPopupManager::sortingOrderChangeStep);
+    ENGINE_FIELDS(UiPopupManager, sortingOrderChangeStep);
 }
 ENGINE_REGISTER(UiPopupManager);
 ENGINE_REGISTER(UiPopup);

@@ -9,7 +9,7 @@ namespace Kit {
 
 void NoInternetPopupBase::Describe(Describer<NoInternetPopupBase>& type) {
     type.Base<UiPopup>();
-    type.Field("retryButton", &NoInternetPopupBase::retryButton);
+    ENGINE_FIELDS(NoInternetPopupBase, retryButton);
 }
 ENGINE_REGISTER(NoInternetPopupBase);
 

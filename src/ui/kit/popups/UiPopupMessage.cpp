@@ -10,8 +10,7 @@ namespace Kit {
 
 void UiPopupMessage::Describe(Describer<UiPopupMessage>& type) {
     type.Base<UiPopup>();
-    type.Field("continueButton", &UiPopupMessage::continueButton);
-    type.Field("messageLabel", &UiPopupMessage::messageLabel);
+    ENGINE_FIELDS(UiPopupMessage, continueButton, messageLabel);
 }
 ENGINE_REGISTER(UiPopupMessage);
 

@@ -8,8 +8,7 @@ namespace Kit {
 
 void RateUsLightPopupBase::Describe(Describer<RateUsLightPopupBase>& type) {
     type.Base<UiPopup>();
-    type.Field("closeButton", &RateUsLightPopupBase::closeButton);
-    type.Field("rateButton", &RateUsLightPopupBase::rateButton);
+    ENGINE_FIELDS(RateUsLightPopupBase, closeButton, rateButton);
 }
 ENGINE_REGISTER(RateUsLightPopupBase);
 

@@ -22,22 +22,16 @@ PerRun<RateUsQuestion> rateUsQuestion;
 }  // namespace
 
 void RateUsPopup::StateButton::Describe(Describer<StateButton>& type) {
-    type.Field("activeButton", &StateButton::activeButton);
-    type.Field("inactiveButtonRoot", &StateButton::inactiveButtonRoot);
+    ENGINE_FIELDS(StateButton, activeButton, inactiveButtonRoot);
 }
 
 void RateUsPopup::StarButton::Describe(Describer<StarButton>& type) {
-    type.Field("button", &StarButton::button);
-    type.Field("bounceAnimator", &StarButton::bounceAnimator);
-    type.Field("fillStar", &StarButton::fillStar);
+    ENGINE_FIELDS(StarButton, button, bounceAnimator, fillStar);
 }
 
 void RateUsPopup::Describe(Describer<RateUsPopup>& type) {
     type.Base<UiPopup>();
-    type.Field("closePopupButton", &RateUsPopup::closePopupButton);
-    type.Field("nextStateButton", &RateUsPopup::nextStateButton);
-    type.Field("rateStateButton", &RateUsPopup::rateStateButton);
-    type.Field("starButtons", &RateUsPopup::starButtons);
+    ENGINE_FIELDS(RateUsPopup, closePopupButton, nextStateButton, rateStateButton, starButtons);
 }
 ENGINE_REGISTER(RateUsPopup);
 

@@ -9,8 +9,7 @@ namespace Kit {
 
 void RateUsSettings::Describe(Describer<RateUsSettings>& type) {
     type.Base<AssetSingleton>();
-    type.Field("urlIos", &RateUsSettings::urlIos);
-    type.Field("urlAndroid", &RateUsSettings::urlAndroid);
+    ENGINE_FIELDS(RateUsSettings, urlIos, urlAndroid);
 }
 ENGINE_REGISTER(RateUsSettings);
 

@@ -6,10 +6,7 @@ namespace Kit {
 
 // A sound in a screen's template, for ISoundManager::AddSoundAndPlay: the clip counts when the key isn't known yet.
 struct SoundSettings {
-    static void Describe(Engine::Describer<SoundSettings>& type) {
-        type.Field("soundKey", &SoundSettings::soundKey);
-        type.Field("soundClip", &SoundSettings::soundClip);
-    }
+    static void Describe(Engine::Describer<SoundSettings>& type) { ENGINE_FIELDS(SoundSettings, soundKey, soundClip); }
 
     void Play() const;  // nothing without a sound manager
 

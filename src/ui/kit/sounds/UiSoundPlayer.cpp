@@ -9,11 +9,7 @@ namespace Kit {
 
 void UiSoundPlayer::Describe(Describer<UiSoundPlayer>& type) {
     type.Base<Component>();
-    type.Field("uiType", &UiSoundPlayer::uiType).Field("trigger", &UiSoundPlayer::trigger);
-    type.Field("soundType", &UiSoundPlayer::soundType).Field("sound", &UiSoundPlayer::sound);
-    type.Field("customSoundKey", &UiSoundPlayer::customSoundKey);
-    type.Field("vibrationType", &UiSoundPlayer::vibrationType);
-    type.Field("clip", &UiSoundPlayer::clip);
+    ENGINE_FIELDS(UiSoundPlayer, uiType, trigger, soundType, sound, customSoundKey, vibrationType, clip);
 }
 ENGINE_REGISTER(UiSoundPlayer);
 

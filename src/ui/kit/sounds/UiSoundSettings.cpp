@@ -8,11 +8,8 @@ namespace Kit {
 
 void UiSoundSettings::Describe(Describer<UiSoundSettings>& type) {
     type.Base<AssetSingleton>();
-    type.Field("buttonDefaultSoundType", &UiSoundSettings::buttonDefaultSoundType);
-    type.Field("buttonDefaultSound", &UiSoundSettings::buttonDefaultSound);
-    type.Field("buttonDefaultCustomSoundKey", &UiSoundSettings::buttonDefaultCustomSoundKey);
-    type.Field("buttonDefaultVibrationType", &UiSoundSettings::buttonDefaultVibrationType);
-    type.Field("clip", &UiSoundSettings::clip);
+    ENGINE_FIELDS(UiSoundSettings, buttonDefaultSoundType, buttonDefaultSound, buttonDefaultCustomSoundKey,
+                  buttonDefaultVibrationType, clip);
 }
 ENGINE_REGISTER(UiSoundSettings);
 

@@ -6,7 +6,7 @@ namespace Kit {
 
 void UiSoundStorage::Describe(Describer<UiSoundStorage>& type) {
     type.Base<AssetSingleton>();
-    type.Field("audioClips", &UiSoundStorage::audioClips);
+    ENGINE_FIELDS(UiSoundStorage, audioClips);
 }
 ENGINE_REGISTER(UiSoundStorage);
 

@@ -8,8 +8,7 @@ namespace Kit {
 
 void AnimationTrigger::Describe(Describer<AnimationTrigger>& type) {
     type.Base<Component>();
-    type.Field("animator", &AnimationTrigger::animator);
-    type.Field("triggerName", &AnimationTrigger::triggerName);
+    ENGINE_FIELDS(AnimationTrigger, animator, triggerName);
 }
 ENGINE_REGISTER(AnimationTrigger);
 

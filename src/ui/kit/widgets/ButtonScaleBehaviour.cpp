@@ -8,12 +8,8 @@ namespace Kit {
 
 void ButtonScaleBehaviour::Describe(Describer<ButtonScaleBehaviour>& type) {
     type.Base<Component>();
-    type.Field("pointerDownEase", &ButtonScaleBehaviour::pointerDownEase);
-    type.Field("pointerDownDuration", &ButtonScaleBehaviour::pointerDownDuration);
-    type.Field("pointerDownScale", &ButtonScaleBehaviour::pointerDownScale);
-    type.Field("pointerUpEase", &ButtonScaleBehaviour::pointerUpEase);
-    type.Field("pointerUpDuration", &ButtonScaleBehaviour::pointerUpDuration);
-    type.Field("pointerUpScale", &ButtonScaleBehaviour::pointerUpScale);
+    ENGINE_FIELDS(ButtonScaleBehaviour, pointerDownEase, pointerDownDuration, pointerDownScale, pointerUpEase,
+                  pointerUpDuration, pointerUpScale);
 }
 ENGINE_REGISTER(ButtonScaleBehaviour);
 

@@ -10,15 +10,10 @@ namespace Kit {
 
 void CoinsFlightBase::Describe(Describer<CoinsFlightBase>& type) {
     type.Base<Component>();
-    type.Field("targetRoot", &CoinsFlightBase::targetRoot);
-    type.Field("coinTemplate", &CoinsFlightBase::coinTemplate);
-    type.Field("flyingCoinsCount", &CoinsFlightBase::flyingCoinsCount);
-    type.Field("movementRandomSide", &CoinsFlightBase::movementRandomSide);
-    type.Field("scaleTime", &CoinsFlightBase::scaleTime);
-    type.Field("flightOutTime", &CoinsFlightBase::flightOutTime);
+    ENGINE_FIELDS(CoinsFlightBase, targetRoot, coinTemplate, flyingCoinsCount, movementRandomSide, scaleTime,
+                  flightOutTime);
     type.Field("flightOutCurve", &CoinsFlightBase::flightOutCurve).FormerName("flightOutCure");
-    type.Field("flightTime", &CoinsFlightBase::flightTime);
-    type.Field("flightCurve", &CoinsFlightBase::flightCurve);
+    ENGINE_FIELDS(CoinsFlightBase, flightTime, flightCurve);
 }
 
 void CoinsFlightBase::Fly(const Transform& start, Delegate<> onFinished) {

@@ -5,12 +5,7 @@ using namespace Engine;
 namespace Kit {
 
 void CommonAnimation::Describe(Describer<CommonAnimation>& type) {
-    type.Field("duration", &CommonAnimation::duration);
-    type.Field("curve", &CommonAnimation::curve);
-    type.Field("delay", &CommonAnimation::delay);
-    type.Field("loop", &CommonAnimation::loop);
-    type.Field("loopType", &CommonAnimation::loopType);
-    type.Field("shouldUseUnscaledDeltaTime", &CommonAnimation::shouldUseUnscaledDeltaTime);
+    ENGINE_FIELDS(CommonAnimation, duration, curve, delay, loop, loopType, shouldUseUnscaledDeltaTime);
 }
 ENGINE_REGISTER(CommonAnimation);
 

@@ -9,7 +9,7 @@ namespace Kit {
 
 void CrossFadeTransitions::Describe(Describer<CrossFadeTransitions>& type) {
     type.Base<UiItemTransition>();
-    type.Field("fadeTime", &CrossFadeTransitions::fadeTime);
+    ENGINE_FIELDS(CrossFadeTransitions, fadeTime);
 }
 ENGINE_REGISTER(CrossFadeTransitions);
 

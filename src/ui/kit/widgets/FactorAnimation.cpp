@@ -16,8 +16,7 @@ TweenLoops TweenLoopsOf(LoopType type) {
 
 void FactorAnimation::Describe(Describer<FactorAnimation>& type) {
     type.Base<CommonAnimation>();
-    type.Field("beginValue", &FactorAnimation::beginValue);
-    type.Field("endValue", &FactorAnimation::endValue);
+    ENGINE_FIELDS(FactorAnimation, beginValue, endValue);
 }
 ENGINE_REGISTER(FactorAnimation);
 

@@ -9,10 +9,7 @@ namespace Kit {
 
 void FadeComponent::Describe(Describer<FadeComponent>& type) {
     type.Base<Component>();
-    type.Field("image", &FadeComponent::image);
-    type.Field("fadeInCurve", &FadeComponent::fadeInCurve);
-    type.Field("fadeOutCurve", &FadeComponent::fadeOutCurve);
-    type.Field("duration", &FadeComponent::duration);
+    ENGINE_FIELDS(FadeComponent, image, fadeInCurve, fadeOutCurve, duration);
 }
 ENGINE_REGISTER(FadeComponent);
 

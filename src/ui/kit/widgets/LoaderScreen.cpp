@@ -13,12 +13,8 @@ namespace Kit {
 
 void LoaderScreen::Describe(Describer<LoaderScreen>& type) {
     type.Base<Component>();
-    type.Field("loaderImage", &LoaderScreen::loaderImage);
-    type.Field("loaderLayoutElement", &LoaderScreen::loaderLayoutElement);
-    type.Field("backImage", &LoaderScreen::backImage);
-    type.Field("backLayoutElement", &LoaderScreen::backLayoutElement);
-    type.Field("fadeDuration", &LoaderScreen::fadeDuration);
-    type.Field("fadeCurve", &LoaderScreen::fadeCurve);
+    ENGINE_FIELDS(LoaderScreen, loaderImage, loaderLayoutElement, backImage, backLayoutElement, fadeDuration,
+                  fadeCurve);
 }
 ENGINE_REGISTER(LoaderScreen);
 

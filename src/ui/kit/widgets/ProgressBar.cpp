@@ -12,16 +12,9 @@ namespace Kit {
 
 void ProgressBar::Describe(Describer<ProgressBar>& type) {
     type.Base<Component>();
-    type.Field("fillTransform", &ProgressBar::fillTransform);
-    type.Field("minAnchor", &ProgressBar::minAnchor).Field("maxAnchor", &ProgressBar::maxAnchor);
-    type.Field("progressValueLabel", &ProgressBar::progressValueLabel);
-    type.Field("minProgressValue", &ProgressBar::minProgressValue);
-    type.Field("maxProgressValue", &ProgressBar::maxProgressValue);
-    type.Field("isWholeProgressValue", &ProgressBar::isWholeProgressValue);
-    type.Field("progressValueFloatFormat", &ProgressBar::progressValueFloatFormat);
-    type.Field("shouldDisableFillOnZeroProgress", &ProgressBar::shouldDisableFillOnZeroProgress);
-    type.Field("fillImage", &ProgressBar::fillImage);
-    type.Field("progress", &ProgressBar::progress);
+    ENGINE_FIELDS(ProgressBar, fillTransform, minAnchor, maxAnchor, progressValueLabel, minProgressValue,
+                  maxProgressValue, isWholeProgressValue, progressValueFloatFormat, shouldDisableFillOnZeroProgress,
+                  fillImage, progress);
 }
 ENGINE_REGISTER(ProgressBar);
 

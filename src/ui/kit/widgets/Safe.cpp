@@ -8,7 +8,7 @@ namespace Kit {
 
 void Safe::Describe(Describer<Safe>& type) {
     type.Base<Component>();
-    type.Field("chestAnimator", &Safe::chestAnimator);
+    ENGINE_FIELDS(Safe, chestAnimator);
 }
 ENGINE_REGISTER(Safe);
 

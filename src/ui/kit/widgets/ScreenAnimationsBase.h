@@ -15,9 +15,7 @@ public:
 
     static void Describe(Engine::Describer<ScreenAnimationsBase>& type) {
         type.template Base<Engine::Component>();
-        type.Field("screenAnimator", &ScreenAnimationsBase::screenAnimator);
-        type.Field("showTrigger", &ScreenAnimationsBase::showTrigger);
-        type.Field("hideTrigger", &ScreenAnimationsBase::hideTrigger);
+        ENGINE_FIELDS(ScreenAnimationsBase, screenAnimator, showTrigger, hideTrigger);
         type.Method("Animator_OnShow_Internal", &ScreenAnimationsBase::Animator_OnShow_Internal);
         type.Method("Animator_OnHide_Internal", &ScreenAnimationsBase::Animator_OnHide_Internal);
     }

@@ -25,10 +25,7 @@ void ShowNoInternetPopup() {
 
 void VideoButtonBase::Describe(Describer<VideoButtonBase>& type) {
     type.Base<Component>();
-    type.Field("rewardButton", &VideoButtonBase::rewardButton);
-    type.Field("videoImageComponent", &VideoButtonBase::videoImageComponent);
-    type.Field("advertisingLoaderComponent", &VideoButtonBase::advertisingLoaderComponent);
-    type.Field("counter", &VideoButtonBase::counter);
+    ENGINE_FIELDS(VideoButtonBase, rewardButton, videoImageComponent, advertisingLoaderComponent, counter);
 }
 
 void VideoButtonBase::Initialize(std::string newPlacement) {

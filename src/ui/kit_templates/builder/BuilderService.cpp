@@ -22,7 +22,7 @@ static UiScreenManager& ScreensOverThePark() {
 void BuilderService::Describe(Describer<BuilderService>& type) {
     type.Base<Component>();
     Tambrel::InitQueueService<IBuilderService>(type, 999);
-    type.Field("builderTemplate", &BuilderService::builderTemplate);
+    ENGINE_FIELDS(BuilderService, builderTemplate);
 }
 ENGINE_REGISTER(BuilderService);
 

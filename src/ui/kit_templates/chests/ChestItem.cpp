@@ -10,8 +10,7 @@ namespace Kit {
 
 void ChestItem::Describe(Describer<ChestItem>& type) {
     type.Base<ChestItemBase>();
-    type.Field("prizeTransform", &ChestItem::prizeTransform);
-    type.Field("prizeShowDuration", &ChestItem::prizeShowDuration);
+    ENGINE_FIELDS(ChestItem, prizeTransform, prizeShowDuration);
 }
 ENGINE_REGISTER(ChestItem);
 

@@ -28,25 +28,10 @@ static constexpr int chestsInTheRoom = 9;
 
 void UiScreenChestRoom::Describe(Describer<UiScreenChestRoom>& type) {
     type.Base<PrizeScreen>();
-    type.Field("noThanksGroup", &UiScreenChestRoom::noThanksGroup);
-    type.Field("rewardVideoAdvertisingButton", &UiScreenChestRoom::rewardVideoAdvertisingButton);
-    type.Field("buttonsRoot", &UiScreenChestRoom::buttonsRoot);
-    type.Field("rewardPanel", &UiScreenChestRoom::rewardPanel);
-    type.Field("rewardIcon", &UiScreenChestRoom::rewardIcon);
-    type.Field("bestPrizeIcon", &UiScreenChestRoom::bestPrizeIcon);
-    type.Field("keysPanel", &UiScreenChestRoom::keysPanel);
-    type.Field("getButton", &UiScreenChestRoom::getButton);
-    type.Field("bestPrizeParticles", &UiScreenChestRoom::bestPrizeParticles);
-    type.Field("chestItem", &UiScreenChestRoom::chestItem);
-    type.Field("chestTransform", &UiScreenChestRoom::chestTransform);
-    type.Field("moneyWidget", &UiScreenChestRoom::moneyWidget);
-    type.Field("isBestPrizeIconResizeNeeded", &UiScreenChestRoom::isBestPrizeIconResizeNeeded);
-    type.Field("screenAutomaticHideDuration", &UiScreenChestRoom::screenAutomaticHideDuration);
-    type.Field("chestsAppearanceOffset", &UiScreenChestRoom::chestsAppearanceOffset);
-    type.Field("noThanksDelay", &UiScreenChestRoom::noThanksDelay);
-    type.Field("noThanksFadeDuration", &UiScreenChestRoom::noThanksFadeDuration);
-    type.Field("openChestSoundSettings", &UiScreenChestRoom::openChestSoundSettings);
-    type.Field("keysShowSoundSettings", &UiScreenChestRoom::keysShowSoundSettings);
+    ENGINE_FIELDS(UiScreenChestRoom, noThanksGroup, rewardVideoAdvertisingButton, buttonsRoot, rewardPanel, rewardIcon,
+                  bestPrizeIcon, keysPanel, getButton, bestPrizeParticles, chestItem, chestTransform, moneyWidget,
+                  isBestPrizeIconResizeNeeded, screenAutomaticHideDuration, chestsAppearanceOffset, noThanksDelay,
+                  noThanksFadeDuration, openChestSoundSettings, keysShowSoundSettings);
 }
 ENGINE_REGISTER(UiScreenChestRoom);
 

@@ -18,27 +18,10 @@ namespace Kit {
 
 void UiScreenSingleChest::Describe(Describer<UiScreenSingleChest>& type) {
     type.Base<PrizeScreen>();
-    type.Field("rewardButton", &UiScreenSingleChest::rewardButton);
-    type.Field("headerGiftText", &UiScreenSingleChest::headerGiftText);
-    type.Field("giftClaimPanel", &UiScreenSingleChest::giftClaimPanel);
-    type.Field("claimButton", &UiScreenSingleChest::claimButton);
-    type.Field("giftImage", &UiScreenSingleChest::giftImage);
-    type.Field("giftOpenConfetti", &UiScreenSingleChest::giftOpenConfetti);
-    type.Field("chestParticleSystems", &UiScreenSingleChest::chestParticleSystems);
-    type.Field("shineSystem", &UiScreenSingleChest::shineSystem);
-    type.Field("rewardPanel", &UiScreenSingleChest::rewardPanel);
-    type.Field("rewardIcon", &UiScreenSingleChest::rewardIcon);
-    type.Field("iconIdleAnimation", &UiScreenSingleChest::iconIdleAnimation);
-    type.Field("safe", &UiScreenSingleChest::safe);
-    type.Field("shineScaleDelay", &UiScreenSingleChest::shineScaleDelay);
-    type.Field("iconJumpCurve", &UiScreenSingleChest::iconJumpCurve);
-    type.Field("iconFirstJumpOffset", &UiScreenSingleChest::iconFirstJumpOffset);
-    type.Field("iconSecondJumpOffset", &UiScreenSingleChest::iconSecondJumpOffset);
-    type.Field("iconFirstJumpDuration", &UiScreenSingleChest::iconFirstJumpDuration);
-    type.Field("iconSecondJumpDuration", &UiScreenSingleChest::iconSecondJumpDuration);
-    type.Field("iconJumpDelay", &UiScreenSingleChest::iconJumpDelay);
-    type.Field("iconScaleDuration", &UiScreenSingleChest::iconScaleDuration);
-    type.Field("openChestSoundSettings", &UiScreenSingleChest::openChestSoundSettings);
+    ENGINE_FIELDS(UiScreenSingleChest, rewardButton, headerGiftText, giftClaimPanel, claimButton, giftImage,
+                  giftOpenConfetti, chestParticleSystems, shineSystem, rewardPanel, rewardIcon, iconIdleAnimation, safe,
+                  shineScaleDelay, iconJumpCurve, iconFirstJumpOffset, iconSecondJumpOffset, iconFirstJumpDuration,
+                  iconSecondJumpDuration, iconJumpDelay, iconScaleDuration, openChestSoundSettings);
 }
 ENGINE_REGISTER(UiScreenSingleChest);
 

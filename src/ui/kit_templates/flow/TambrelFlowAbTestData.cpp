@@ -37,9 +37,7 @@ const RvPlacementAbTestData FlowPreset::ThreeItemShopAbTestData = Scheduled(
     {{noOffer, noOffer, noOffer, noOffer, noOffer, forVideo}, {noOffer, noOffer, noOffer, noOffer, forVideo}, 5});
 
 struct TambrelFlowAbTestData::ManifestEntry {
-    static void Describe(Describer<ManifestEntry>& type) {
-        type.Field("PlacementName", &ManifestEntry::PlacementName).Field("RvSettings", &ManifestEntry::RvSettings);
-    }
+    static void Describe(Describer<ManifestEntry>& type) { ENGINE_FIELDS(ManifestEntry, PlacementName, RvSettings); }
 
     std::string PlacementName;
     AbTestRvSettings RvSettings;

@@ -11,19 +11,9 @@ namespace Kit {
 
 void GalleryItem::Describe(Describer<GalleryItem>& type) {
     type.Base<Component>();
-    type.Field("icon", &GalleryItem::icon);
-    type.Field("loadingIndicator", &GalleryItem::loadingIndicator);
-    type.Field("closedBackground", &GalleryItem::closedBackground);
-    type.Field("openedBackground", &GalleryItem::openedBackground);
-    type.Field("selectedBorder", &GalleryItem::selectedBorder);
-    type.Field("premiumBackground", &GalleryItem::premiumBackground);
-    type.Field("premiumBorder", &GalleryItem::premiumBorder);
-    type.Field("premiumSelectedBorder", &GalleryItem::premiumSelectedBorder);
-    type.Field("newItemIndicator", &GalleryItem::newItemIndicator);
-    type.Field("unlockSoundPlayer", &GalleryItem::unlockSoundPlayer);
-    type.Field("selectedSoundPlayer", &GalleryItem::selectedSoundPlayer);
-    type.Field("scaleAnimationTime", &GalleryItem::scaleAnimationTime);
-    type.Field("confettiFX", &GalleryItem::confettiFX);
+    ENGINE_FIELDS(GalleryItem, icon, loadingIndicator, closedBackground, openedBackground, selectedBorder,
+                  premiumBackground, premiumBorder, premiumSelectedBorder, newItemIndicator, unlockSoundPlayer,
+                  selectedSoundPlayer, scaleAnimationTime, confettiFX);
 }
 ENGINE_REGISTER(GalleryItem);
 

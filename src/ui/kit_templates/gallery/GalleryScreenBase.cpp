@@ -34,31 +34,12 @@ struct GalleryPlaceholder final : GalleryItemData {
 
 void GalleryScreenBase::Describe(Describer<GalleryScreenBase>& type) {
     type.Base<UiScreen>();
-    type.Field("closeButton", &GalleryScreenBase::closeButton);
-    type.Field("moneyWidget", &GalleryScreenBase::moneyWidget);
-    type.Field("titleText", &GalleryScreenBase::titleText);
-    type.Field("title", &GalleryScreenBase::title);
-    type.Field("itemTemplate", &GalleryScreenBase::itemTemplate);
-    type.Field("delayBetweenItems", &GalleryScreenBase::delayBetweenItems);
-    type.Field("itemScaleAnimationTime", &GalleryScreenBase::itemScaleAnimationTime);
-    type.Field("temporalItemSprite", &GalleryScreenBase::temporalItemSprite);
-    type.Field("tabsToggles", &GalleryScreenBase::tabsToggles);
-    type.Field("tabsInactiveIcons", &GalleryScreenBase::tabsInactiveIcons);
-    type.Field("tabsActiveIcons", &GalleryScreenBase::tabsActiveIcons);
-    type.Field("tabsNewIndicators", &GalleryScreenBase::tabsNewIndicators);
-    type.Field("buttonsContainer", &GalleryScreenBase::buttonsContainer);
-    type.Field("rewardedVideoAdvertisingButton", &GalleryScreenBase::rewardedVideoAdvertisingButton);
-    type.Field("rewardedVideoPrice", &GalleryScreenBase::rewardedVideoPrice);
-    type.Field("randomRewardButton", &GalleryScreenBase::randomRewardButton);
-    type.Field("randomRewardPrice", &GalleryScreenBase::randomRewardPrice);
-    type.Field("randomRewardButtonInactiveIndicator", &GalleryScreenBase::randomRewardButtonInactiveIndicator);
-    type.Field("gridColumnsCount", &GalleryScreenBase::gridColumnsCount);
-    type.Field("gridScrollDirection", &GalleryScreenBase::gridScrollDirection);
-    type.Field("verticalScroll", &GalleryScreenBase::verticalScroll);
-    type.Field("horizontalScroll", &GalleryScreenBase::horizontalScroll);
-    type.Field("gridLayoutGroup", &GalleryScreenBase::gridLayoutGroup);
-    type.Field("cellSize3Columns", &GalleryScreenBase::cellSize3Columns);
-    type.Field("cellSize4Columns", &GalleryScreenBase::cellSize4Columns);
+    ENGINE_FIELDS(GalleryScreenBase, closeButton, moneyWidget, titleText, title, itemTemplate, delayBetweenItems,
+                  itemScaleAnimationTime, temporalItemSprite, tabsToggles, tabsInactiveIcons, tabsActiveIcons,
+                  tabsNewIndicators, buttonsContainer, rewardedVideoAdvertisingButton, rewardedVideoPrice,
+                  randomRewardButton, randomRewardPrice, randomRewardButtonInactiveIndicator, gridColumnsCount,
+                  gridScrollDirection, verticalScroll, horizontalScroll, gridLayoutGroup, cellSize3Columns,
+                  cellSize4Columns);
 }
 ENGINE_REGISTER(GalleryScreenBase);
 

@@ -7,10 +7,7 @@ namespace Kit {
 // How one kind of level looks on the progress map.
 struct ProgressMapData {
     static void Describe(Engine::Describer<ProgressMapData>& type) {
-        type.Field("StateAlias", &ProgressMapData::StateAlias).Field("StateIcon", &ProgressMapData::StateIcon);
-        type.Field("IncompleteState", &ProgressMapData::IncompleteState);
-        type.Field("CurrentState", &ProgressMapData::CurrentState);
-        type.Field("CompleteState", &ProgressMapData::CompleteState);
+        ENGINE_FIELDS(ProgressMapData, StateAlias, StateIcon, IncompleteState, CurrentState, CompleteState);
     }
 
     std::string StateAlias = "New State";  // only for whoever edits it

@@ -6,7 +6,7 @@ namespace Kit {
 
 void MainMenuKeys::Describe(Describer<MainMenuKeys>& type) {
     type.Base<Component>();
-    type.Field("keys", &MainMenuKeys::keys);
+    ENGINE_FIELDS(MainMenuKeys, keys);
 }
 ENGINE_REGISTER(MainMenuKeys);
 

@@ -11,14 +11,8 @@ namespace Kit {
 
 void MainMenuScreen::Describe(Describer<MainMenuScreen>& type) {
     type.Base<MainScreenBase>();
-    type.Field("moneyWidget", &MainMenuScreen::moneyWidget);
-    type.Field("progressMap", &MainMenuScreen::progressMap);
-    type.Field("bonusPanel", &MainMenuScreen::bonusPanel);
-    type.Field("keys", &MainMenuScreen::keys);
-    type.Field("settingsButton", &MainMenuScreen::settingsButton);
-    type.Field("rouletteButton", &MainMenuScreen::rouletteButton);
-    type.Field("fairButton", &MainMenuScreen::fairButton);
-    type.Field("shopButton", &MainMenuScreen::shopButton);
+    ENGINE_FIELDS(MainMenuScreen, moneyWidget, progressMap, bonusPanel, keys, settingsButton, rouletteButton,
+                  fairButton, shopButton);
 }
 ENGINE_REGISTER(MainMenuScreen);
 

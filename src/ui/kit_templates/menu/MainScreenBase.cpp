@@ -6,7 +6,7 @@ namespace Kit {
 
 void MainScreenBase::Describe(Describer<MainScreenBase>& type) {
     type.Base<UiScreen>();
-    type.Field("playButton", &MainScreenBase::playButton);
+    ENGINE_FIELDS(MainScreenBase, playButton);
 }
 ENGINE_REGISTER(MainScreenBase);
 

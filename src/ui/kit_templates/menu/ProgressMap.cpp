@@ -11,12 +11,7 @@ namespace Kit {
 
 void ProgressMap::Describe(Describer<ProgressMap>& type) {
     type.Base<Component>();
-    type.Field("background", &ProgressMap::background);
-    type.Field("container", &ProgressMap::container);
-    type.Field("VisibleItemsCount", &ProgressMap::VisibleItemsCount);
-    type.Field("ItemAppearDelay", &ProgressMap::ItemAppearDelay);
-    type.Field("IsAutoplayOn", &ProgressMap::IsAutoplayOn);
-    type.Field("ProgressData", &ProgressMap::ProgressData);
+    ENGINE_FIELDS(ProgressMap, background, container, VisibleItemsCount, ItemAppearDelay, IsAutoplayOn, ProgressData);
 }
 ENGINE_REGISTER(ProgressMap);
 

@@ -6,10 +6,7 @@ namespace Kit {
 
 void ProgressMapDataDelegate::Describe(Describer<ProgressMapDataDelegate>& type) {
     type.Base<DataAsset>();
-    type.Field("LevelsData", &ProgressMapDataDelegate::LevelsData);
-    type.Field("LevelStatesData", &ProgressMapDataDelegate::LevelStatesData);
-    type.Field("FirstLevelIndexData", &ProgressMapDataDelegate::FirstLevelIndexData);
-    type.Field("CurrentLevelIndexData", &ProgressMapDataDelegate::CurrentLevelIndexData);
+    ENGINE_FIELDS(ProgressMapDataDelegate, LevelsData, LevelStatesData, FirstLevelIndexData, CurrentLevelIndexData);
 }
 ENGINE_REGISTER(ProgressMapDataDelegate);
 

@@ -9,7 +9,7 @@ namespace Kit {
 
 void ProgressMapItem::Describe(Describer<ProgressMapItem>& type) {
     type.Base<Component>();
-    type.Field("iconImage", &ProgressMapItem::iconImage);
+    ENGINE_FIELDS(ProgressMapItem, iconImage);
 }
 ENGINE_REGISTER(ProgressMapItem);
 

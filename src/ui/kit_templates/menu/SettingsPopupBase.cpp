@@ -22,7 +22,7 @@ void ShowSwitch(SceneObject& enabledLook, SceneObject& disabledLook, bool isOn) 
 }  // namespace
 
 void SettingsPopupBase::ButtonWithRoot::Describe(Describer<ButtonWithRoot>& type) {
-    type.Field("button", &ButtonWithRoot::button).Field("root", &ButtonWithRoot::root);
+    ENGINE_FIELDS(ButtonWithRoot, button, root);
 }
 
 bool SettingsPopupBase::ButtonWithRoot::IsSet() const {
@@ -44,18 +44,9 @@ void SettingsPopupBase::ButtonWithRoot::SetActiveIfSet(bool isActive) const {
 
 void SettingsPopupBase::Describe(Describer<SettingsPopupBase>& type) {
     type.Base<UiPopup>();
-    type.Field("closeButton", &SettingsPopupBase::closeButton);
-    type.Field("optionalButtonsRoot", &SettingsPopupBase::optionalButtonsRoot);
-    type.Field("privacyButton", &SettingsPopupBase::privacyButton);
-    type.Field("vibrationButton", &SettingsPopupBase::vibrationButton);
-    type.Field("enabledVibrationObject", &SettingsPopupBase::enabledVibrationObject);
-    type.Field("disabledVibrationObject", &SettingsPopupBase::disabledVibrationObject);
-    type.Field("musicButton", &SettingsPopupBase::musicButton);
-    type.Field("enabledMusicObject", &SettingsPopupBase::enabledMusicObject);
-    type.Field("disabledMusicObject", &SettingsPopupBase::disabledMusicObject);
-    type.Field("soundButton", &SettingsPopupBase::soundButton);
-    type.Field("enabledSoundObject", &SettingsPopupBase::enabledSoundObject);
-    type.Field("disabledSoundObject", &SettingsPopupBase::disabledSoundObject);
+    ENGINE_FIELDS(SettingsPopupBase, closeButton, optionalButtonsRoot, privacyButton, vibrationButton,
+                  enabledVibrationObject, disabledVibrationObject, musicButton, enabledMusicObject, disabledMusicObject,
+                  soundButton, enabledSoundObject, disabledSoundObject);
 }
 ENGINE_REGISTER(SettingsPopupBase);
 

@@ -11,7 +11,7 @@ namespace Kit {
 
 void PowerMeterController::Describe(Describer<PowerMeterController>& type) {
     type.Base<PowerMeterControllerBase>();
-    type.Field("slots", &PowerMeterController::slots);
+    ENGINE_FIELDS(PowerMeterController, slots);
 }
 ENGINE_REGISTER(PowerMeterController);
 

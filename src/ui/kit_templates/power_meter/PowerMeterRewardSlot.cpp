@@ -8,7 +8,7 @@ namespace Kit {
 
 void PowerMeterRewardSlot::Describe(Describer<PowerMeterRewardSlot>& type) {
     type.Base<PowerMeterSlotBase>();
-    type.Field("image", &PowerMeterRewardSlot::image);
+    ENGINE_FIELDS(PowerMeterRewardSlot, image);
 }
 ENGINE_REGISTER(PowerMeterRewardSlot);
 

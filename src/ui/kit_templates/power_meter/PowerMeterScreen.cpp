@@ -18,13 +18,8 @@ namespace Kit {
 
 void PowerMeterScreen::Describe(Describer<PowerMeterScreen>& type) {
     type.Base<PrizeScreen>();
-    type.Field("moneyCounter", &PowerMeterScreen::moneyCounter);
-    type.Field("closeButton", &PowerMeterScreen::closeButton);
-    type.Field("freeHitButton", &PowerMeterScreen::freeHitButton);
-    type.Field("superHitRewardedButton", &PowerMeterScreen::superHitRewardedButton);
-    type.Field("megaHitRewardedButton", &PowerMeterScreen::megaHitRewardedButton);
-    type.Field("powerMeterController", &PowerMeterScreen::powerMeterController);
-    type.Field("hitSoundSettings", &PowerMeterScreen::hitSoundSettings);
+    ENGINE_FIELDS(PowerMeterScreen, moneyCounter, closeButton, freeHitButton, superHitRewardedButton,
+                  megaHitRewardedButton, powerMeterController, hitSoundSettings);
 }
 ENGINE_REGISTER(PowerMeterScreen);
 

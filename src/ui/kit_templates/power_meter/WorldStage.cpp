@@ -6,7 +6,7 @@ namespace Kit {
 
 void WorldStage::Describe(Describer<WorldStage>& type) {
     type.Base<Component>();
-    type.Field("stage", &WorldStage::stage);
+    ENGINE_FIELDS(WorldStage, stage);
 }
 ENGINE_REGISTER(WorldStage);
 

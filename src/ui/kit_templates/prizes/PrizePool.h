@@ -21,7 +21,7 @@ public:
 
     static void Describe(Engine::Describer<PrizePool>& type) {
         type.template Base<Tambrel::AssetSingleton<TSelf>>();
-        type.Field("prizePools", &PrizePool::prizePools);
+        ENGINE_FIELDS(PrizePool, prizePools);
     }
 
     const Pools& PrizePools() const { return prizePoolsOverride ? *prizePoolsOverride : prizePools; }

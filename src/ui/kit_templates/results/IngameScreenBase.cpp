@@ -8,10 +8,7 @@ namespace Kit {
 
 void IngameScreenBase::Describe(Describer<IngameScreenBase>& type) {
     type.Base<UiScreen>();
-    type.Field("progressBar", &IngameScreenBase::progressBar);
-    type.Field("settingsButton", &IngameScreenBase::settingsButton);
-    type.Field("homeButton", &IngameScreenBase::homeButton);
-    type.Field("keyComponents", &IngameScreenBase::keyComponents);
+    ENGINE_FIELDS(IngameScreenBase, progressBar, settingsButton, homeButton, keyComponents);
 }
 ENGINE_REGISTER(IngameScreenBase);
 

@@ -11,11 +11,7 @@ namespace Kit {
 
 void NewItemUnlockPanel::Describe(Describer<NewItemUnlockPanel>& type) {
     type.Base<UiPopup>();
-    type.Field("animatorController", &NewItemUnlockPanel::animatorController);
-    type.Field("closeButton", &NewItemUnlockPanel::closeButton);
-    type.Field("rewardRoot", &NewItemUnlockPanel::rewardRoot);
-    type.Field("screenAnimations", &NewItemUnlockPanel::screenAnimations);
-    type.Field("soundSettings", &NewItemUnlockPanel::soundSettings);
+    ENGINE_FIELDS(NewItemUnlockPanel, animatorController, closeButton, rewardRoot, screenAnimations, soundSettings);
     type.Method("Animator_OnItemShow_Internal", &NewItemUnlockPanel::Animator_OnItemShow_Internal);
 }
 ENGINE_REGISTER(NewItemUnlockPanel);

@@ -13,15 +13,9 @@ namespace Kit {
 
 void ResultCoinsPart::Describe(Describer<ResultCoinsPart>& type) {
     type.Base<Component>();
-    type.Field("coinsRewardedButton", &ResultCoinsPart::coinsRewardedButton);
-    type.Field("coinsRewardedButtonObject", &ResultCoinsPart::coinsRewardedButtonObject);
-    type.Field("coinsContinueButton", &ResultCoinsPart::coinsContinueButton);
-    type.Field("moneyRewardMultiplierLabel", &ResultCoinsPart::moneyRewardMultiplierLabel);
-    type.Field("coinsFreeCount", &ResultCoinsPart::coinsFreeCount);
-    type.Field("moneyRewardComponent", &ResultCoinsPart::moneyRewardComponent);
-    type.Field("moneyRewardLabel", &ResultCoinsPart::moneyRewardLabel);
-    type.Field("moneyWidget", &ResultCoinsPart::moneyWidget);
-    type.Field("rewardParticle", &ResultCoinsPart::rewardParticle);
+    ENGINE_FIELDS(ResultCoinsPart, coinsRewardedButton, coinsRewardedButtonObject, coinsContinueButton,
+                  moneyRewardMultiplierLabel, coinsFreeCount, moneyRewardComponent, moneyRewardLabel, moneyWidget,
+                  rewardParticle);
 }
 ENGINE_REGISTER(ResultCoinsPart);
 

@@ -10,7 +10,7 @@ namespace Kit {
 
 void ResultLoseScreenBase::Describe(Describer<ResultLoseScreenBase>& type) {
     type.Base<UiScreen>();
-    type.Field("continueButton", &ResultLoseScreenBase::continueButton);
+    ENGINE_FIELDS(ResultLoseScreenBase, continueButton);
 }
 ENGINE_REGISTER(ResultLoseScreenBase);
 

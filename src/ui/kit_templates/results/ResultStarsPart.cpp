@@ -18,27 +18,11 @@ namespace Kit {
 
 void ResultStarsPart::Describe(Describer<ResultStarsPart>& type) {
     type.Base<Component>();
-    type.Field("starsRewardedButton", &ResultStarsPart::starsRewardedButton);
-    type.Field("starsRewardedButtonObject", &ResultStarsPart::starsRewardedButtonObject);
-    type.Field("starsContinueButton", &ResultStarsPart::starsContinueButton);
-    type.Field("builderButton", &ResultStarsPart::builderButton);
-    type.Field("starsRewardedCount", &ResultStarsPart::starsRewardedCount);
-    type.Field("starsFreeCount", &ResultStarsPart::starsFreeCount);
-    type.Field("starsRewardRoot", &ResultStarsPart::starsRewardRoot);
-    type.Field("shapeImageTransform", &ResultStarsPart::shapeImageTransform);
-    type.Field("rewardImage", &ResultStarsPart::rewardImage);
-    type.Field("rewardBackImage", &ResultStarsPart::rewardBackImage);
-    type.Field("starsCountLabel", &ResultStarsPart::starsCountLabel);
-    type.Field("receiveCurve", &ResultStarsPart::receiveCurve);
-    type.Field("receiveScale", &ResultStarsPart::receiveScale);
-    type.Field("receiveDuration", &ResultStarsPart::receiveDuration);
-    type.Field("hammerFrontImage", &ResultStarsPart::hammerFrontImage);
-    type.Field("hammerBackImage", &ResultStarsPart::hammerBackImage);
-    type.Field("errorSpriteBack", &ResultStarsPart::errorSpriteBack);
-    type.Field("errorSpriteFront", &ResultStarsPart::errorSpriteFront);
-    type.Field("rewardParticle", &ResultStarsPart::rewardParticle);
-    type.Field("confettiDropSound", &ResultStarsPart::confettiDropSound);
-    type.Field("unlockPopupDelay", &ResultStarsPart::unlockPopupDelay);
+    ENGINE_FIELDS(ResultStarsPart, starsRewardedButton, starsRewardedButtonObject, starsContinueButton, builderButton,
+                  starsRewardedCount, starsFreeCount, starsRewardRoot, shapeImageTransform, rewardImage,
+                  rewardBackImage, starsCountLabel, receiveCurve, receiveScale, receiveDuration, hammerFrontImage,
+                  hammerBackImage, errorSpriteBack, errorSpriteFront, rewardParticle, confettiDropSound,
+                  unlockPopupDelay);
 }
 ENGINE_REGISTER(ResultStarsPart);
 

@@ -10,9 +10,7 @@ namespace Kit {
 
 void ResultWinScreenBase::Describe(Describer<ResultWinScreenBase>& type) {
     type.Base<UiScreen>();
-    type.Field("continueButton", &ResultWinScreenBase::continueButton);
-    type.Field("secondaryContinueButton", &ResultWinScreenBase::secondaryContinueButton);
-    type.Field("freeRewardButton", &ResultWinScreenBase::freeRewardButton);
+    ENGINE_FIELDS(ResultWinScreenBase, continueButton, secondaryContinueButton, freeRewardButton);
 }
 ENGINE_REGISTER(ResultWinScreenBase);
 

@@ -13,12 +13,8 @@ namespace Kit {
 
 void RewardTicketsPanel::Describe(Describer<RewardTicketsPanel>& type) {
     type.Base<UiPopup>();
-    type.Field("rewardAmountText", &RewardTicketsPanel::rewardAmountText);
-    type.Field("buttonGet", &RewardTicketsPanel::buttonGet);
-    type.Field("particles", &RewardTicketsPanel::particles);
-    type.Field("panelAnimator", &RewardTicketsPanel::panelAnimator);
-    type.Field("rewardSprite", &RewardTicketsPanel::rewardSprite);
-    type.Field("soundSettings", &RewardTicketsPanel::soundSettings);
+    ENGINE_FIELDS(RewardTicketsPanel, rewardAmountText, buttonGet, particles, panelAnimator, rewardSprite,
+                  soundSettings);
     type.Method("OnItemShow", &RewardTicketsPanel::OnItemShow);
 }
 ENGINE_REGISTER(RewardTicketsPanel);

@@ -10,8 +10,7 @@ namespace Kit {
 
 void UiPopupReward::Describe(Describer<UiPopupReward>& type) {
     type.Base<UiPopup>();
-    type.Field("claimButton", &UiPopupReward::claimButton);
-    type.Field("rewardDescriptionLabel", &UiPopupReward::rewardDescriptionLabel);
+    ENGINE_FIELDS(UiPopupReward, claimButton, rewardDescriptionLabel);
 }
 ENGINE_REGISTER(UiPopupReward);
 

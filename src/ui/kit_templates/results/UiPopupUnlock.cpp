@@ -11,10 +11,7 @@ namespace Kit {
 
 void UiPopupUnlock::Describe(Describer<UiPopupUnlock>& type) {
     type.Base<UiPopup>();
-    type.Field("continueButton", &UiPopupUnlock::continueButton);
-    type.Field("contentImage", &UiPopupUnlock::contentImage);
-    type.Field("confetti", &UiPopupUnlock::confetti);
-    type.Field("openScreenSoundSettings", &UiPopupUnlock::openScreenSoundSettings);
+    ENGINE_FIELDS(UiPopupUnlock, continueButton, contentImage, confetti, openScreenSoundSettings);
 }
 ENGINE_REGISTER(UiPopupUnlock);
 

@@ -16,31 +16,15 @@ using namespace Engine;
 namespace Kit {
 
 void UiScreenResultUnlock::LevelCompleteStar::Describe(Describer<LevelCompleteStar>& type) {
-    type.Field("back", &LevelCompleteStar::back).Field("icon", &LevelCompleteStar::icon);
-    type.Field("particle", &LevelCompleteStar::particle);
+    ENGINE_FIELDS(LevelCompleteStar, back, icon, particle);
 }
 
 void UiScreenResultUnlock::Describe(Describer<UiScreenResultUnlock>& type) {
     type.Base<UiScreen>();
-    type.Field("coinsPart", &UiScreenResultUnlock::coinsPart);
-    type.Field("starsPart", &UiScreenResultUnlock::starsPart);
-    type.Field("coinsRewardButtonGroup", &UiScreenResultUnlock::coinsRewardButtonGroup);
-    type.Field("starsRewardButtonGroup", &UiScreenResultUnlock::starsRewardButtonGroup);
-    type.Field("buttonShowHideDelay", &UiScreenResultUnlock::buttonShowHideDelay);
-    type.Field("showValuesOnButtons", &UiScreenResultUnlock::showValuesOnButtons);
-    type.Field("starsRoot", &UiScreenResultUnlock::starsRoot);
-    type.Field("stars", &UiScreenResultUnlock::stars);
-    type.Field("starsScaleCurve", &UiScreenResultUnlock::starsScaleCurve);
-    type.Field("starsAnimationDuration", &UiScreenResultUnlock::starsAnimationDuration);
-    type.Field("starsAnimationTimeOffset", &UiScreenResultUnlock::starsAnimationTimeOffset);
-    type.Field("starsFlightController", &UiScreenResultUnlock::starsFlightController);
-    type.Field("starSounds", &UiScreenResultUnlock::starSounds);
-    type.Field("startParticles", &UiScreenResultUnlock::startParticles);
-    type.Field("fireworks", &UiScreenResultUnlock::fireworks);
-    type.Field("confettiDropSound", &UiScreenResultUnlock::confettiDropSound);
-    type.Field("starsAppearanceDelay", &UiScreenResultUnlock::starsAppearanceDelay);
-    type.Field("screenHideDelay", &UiScreenResultUnlock::screenHideDelay);
-    type.Field("screenSwitchDelay", &UiScreenResultUnlock::screenSwitchDelay);
+    ENGINE_FIELDS(UiScreenResultUnlock, coinsPart, starsPart, coinsRewardButtonGroup, starsRewardButtonGroup,
+                  buttonShowHideDelay, showValuesOnButtons, starsRoot, stars, starsScaleCurve, starsAnimationDuration,
+                  starsAnimationTimeOffset, starsFlightController, starSounds, startParticles, fireworks,
+                  confettiDropSound, starsAppearanceDelay, screenHideDelay, screenSwitchDelay);
 }
 ENGINE_REGISTER(UiScreenResultUnlock);
 

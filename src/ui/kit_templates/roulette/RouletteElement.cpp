@@ -12,14 +12,8 @@ namespace Kit {
 
 void RouletteElement::Describe(Describer<RouletteElement>& type) {
     type.Base<Component>();
-    type.Field("root", &RouletteElement::root);
-    type.Field("backImage", &RouletteElement::backImage);
-    type.Field("activeIcon", &RouletteElement::activeIcon);
-    type.Field("claimedIcon", &RouletteElement::claimedIcon);
-    type.Field("textInfo", &RouletteElement::textInfo);
-    type.Field("availableRoot", &RouletteElement::availableRoot);
-    type.Field("claimedRoot", &RouletteElement::claimedRoot);
-    type.Field("idleRewardEffect", &RouletteElement::idleRewardEffect);
+    ENGINE_FIELDS(RouletteElement, root, backImage, activeIcon, claimedIcon, textInfo, availableRoot, claimedRoot,
+                  idleRewardEffect);
 }
 ENGINE_REGISTER(RouletteElement);
 

@@ -22,19 +22,9 @@ static void SpendIfPrize(RouletteReward& reward) { reward.isActive = reward.rewa
 
 void RouletteScreen::Describe(Describer<RouletteScreen>& type) {
     type.Base<PrizeScreen>();
-    type.Field("rotateTransform", &RouletteScreen::rotateTransform);
-    type.Field("spinEffect", &RouletteScreen::spinEffect);
-    type.Field("rouletteData", &RouletteScreen::rouletteData);
-    type.Field("moneyWidget", &RouletteScreen::moneyWidget);
-    type.Field("timeForNextRefreshText", &RouletteScreen::timeForNextRefreshText);
-    type.Field("closeButton", &RouletteScreen::closeButton);
-    type.Field("rewardedVideoButton", &RouletteScreen::rewardedVideoButton);
-    type.Field("freeSpinButton", &RouletteScreen::freeSpinButton);
-    type.Field("elements", &RouletteScreen::elements);
-    type.Field("spinSound", &RouletteScreen::spinSound);
-    type.Field("screenEnterSound", &RouletteScreen::screenEnterSound);
-    type.Field("rewardGetSound", &RouletteScreen::rewardGetSound);
-    type.Field("flyingCollectSound", &RouletteScreen::flyingCollectSound);
+    ENGINE_FIELDS(RouletteScreen, rotateTransform, spinEffect, rouletteData, moneyWidget, timeForNextRefreshText,
+                  closeButton, rewardedVideoButton, freeSpinButton, elements, spinSound, screenEnterSound,
+                  rewardGetSound, flyingCollectSound);
 }
 ENGINE_REGISTER(RouletteScreen);
 

@@ -10,7 +10,7 @@ namespace Kit {
 
 void ThreeItemShopRewardSlot::Describe(Describer<ThreeItemShopRewardSlot>& type) {
     type.Base<ShopRewardSlotBase>();
-    type.Field("rewardVideoButton", &ThreeItemShopRewardSlot::rewardVideoButton);
+    ENGINE_FIELDS(ThreeItemShopRewardSlot, rewardVideoButton);
 }
 ENGINE_REGISTER(ThreeItemShopRewardSlot);
 

@@ -21,13 +21,8 @@ static void SetGroupShown(CanvasGroup& group, bool isShown) {
 
 void ThreeItemShopScreenBase::Describe(Describer<ThreeItemShopScreenBase>& type) {
     type.Base<PrizeScreen>();
-    type.Field("shopViewTemplate", &ThreeItemShopScreenBase::shopViewTemplate);
-    type.Field("buttonClose", &ThreeItemShopScreenBase::buttonClose);
-    type.Field("moneyWidget", &ThreeItemShopScreenBase::moneyWidget);
-    type.Field("slots", &ThreeItemShopScreenBase::slots);
-    type.Field("slotsCanvasGroup", &ThreeItemShopScreenBase::slotsCanvasGroup);
-    type.Field("continueButton", &ThreeItemShopScreenBase::continueButton);
-    type.Field("continueCanvasGroup", &ThreeItemShopScreenBase::continueCanvasGroup);
+    ENGINE_FIELDS(ThreeItemShopScreenBase, shopViewTemplate, buttonClose, moneyWidget, slots, slotsCanvasGroup,
+                  continueButton, continueCanvasGroup);
 }
 ENGINE_REGISTER(ThreeItemShopScreenBase);
 

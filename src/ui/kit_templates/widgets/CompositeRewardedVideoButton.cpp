@@ -9,8 +9,7 @@ namespace Kit {
 
 void CompositeRewardedVideoButton::Describe(Describer<CompositeRewardedVideoButton>& type) {
     type.Base<RewardedVideoButton>();
-    type.Field("compositeSkipButton", &CompositeRewardedVideoButton::compositeSkipButton);
-    type.Field("compositeSkipButtonComponent", &CompositeRewardedVideoButton::compositeSkipButtonComponent);
+    ENGINE_FIELDS(CompositeRewardedVideoButton, compositeSkipButton, compositeSkipButtonComponent);
 }
 ENGINE_REGISTER(CompositeRewardedVideoButton);
 

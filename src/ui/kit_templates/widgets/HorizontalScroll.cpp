@@ -13,11 +13,7 @@ namespace Kit {
 
 void HorizontalScroll::Describe(Describer<HorizontalScroll>& type) {
     type.Base<Component>();
-    type.Field("dragThreshold", &HorizontalScroll::dragThreshold);
-    type.Field("scrollSpeed", &HorizontalScroll::scrollSpeed);
-    type.Field("viewport", &HorizontalScroll::viewport);
-    type.Field("contentTemplate", &HorizontalScroll::contentTemplate);
-    type.Field("paginationDots", &HorizontalScroll::paginationDots);
+    ENGINE_FIELDS(HorizontalScroll, dragThreshold, scrollSpeed, viewport, contentTemplate, paginationDots);
 }
 ENGINE_REGISTER(HorizontalScroll);
 

@@ -17,15 +17,8 @@ namespace Kit {
 
 void MoneyWidget::Describe(Describer<MoneyWidget>& type) {
     type.Base<Component>();
-    type.Field("moneyText", &MoneyWidget::moneyText);
-    type.Field("bounceRoot", &MoneyWidget::bounceRoot);
-    type.Field("currencyIcon", &MoneyWidget::currencyIcon);
-    type.Field("flightSoundPlayer", &MoneyWidget::flightSoundPlayer);
-    type.Field("visualMoneyTemplate", &MoneyWidget::visualMoneyTemplate);
-    type.Field("visualMoneyCount", &MoneyWidget::visualMoneyCount);
-    type.Field("appearDuration", &MoneyWidget::appearDuration);
-    type.Field("flightDuration", &MoneyWidget::flightDuration);
-    type.Field("radiusAppearMoney", &MoneyWidget::radiusAppearMoney);
+    ENGINE_FIELDS(MoneyWidget, moneyText, bounceRoot, currencyIcon, flightSoundPlayer, visualMoneyTemplate,
+                  visualMoneyCount, appearDuration, flightDuration, radiusAppearMoney);
 }
 ENGINE_REGISTER(MoneyWidget);
 

@@ -10,9 +10,7 @@ namespace Kit {
 
 void PaginationDots::Describe(Describer<PaginationDots>& type) {
     type.Base<Component>();
-    type.Field("dotTemplate", &PaginationDots::dotTemplate);
-    type.Field("activeDot", &PaginationDots::activeDot);
-    type.Field("dotMoveTime", &PaginationDots::dotMoveTime);
+    ENGINE_FIELDS(PaginationDots, dotTemplate, activeDot, dotMoveTime);
 }
 ENGINE_REGISTER(PaginationDots);
 

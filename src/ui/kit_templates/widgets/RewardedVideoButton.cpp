@@ -9,10 +9,8 @@ namespace Kit {
 
 void RewardedVideoButton::Describe(Describer<RewardedVideoButton>& type) {
     type.Base<BaseRewardVideoButton>();
-    type.Field("freeRewardButton", &RewardedVideoButton::freeRewardButton);
-    type.Field("rewardButtonComponent", &RewardedVideoButton::rewardButtonComponent);
-    type.Field("secondaryButtonComponent", &RewardedVideoButton::secondaryButtonComponent);
-    type.Field("freeRewardButtonComponent", &RewardedVideoButton::freeRewardButtonComponent);
+    ENGINE_FIELDS(RewardedVideoButton, freeRewardButton, rewardButtonComponent, secondaryButtonComponent,
+                  freeRewardButtonComponent);
 }
 ENGINE_REGISTER(RewardedVideoButton);
 

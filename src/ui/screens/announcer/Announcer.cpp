@@ -13,8 +13,7 @@ namespace Tambrel {
 
 void AnnouncerPanel::Describe(Describer<AnnouncerPanel>& type) {
     type.Base<Component>();
-    type.Field("IconContainer", &AnnouncerPanel::IconContainer);
-    type.Field("ToastContainer", &AnnouncerPanel::ToastContainer);
+    ENGINE_FIELDS(AnnouncerPanel, IconContainer, ToastContainer);
 }
 ENGINE_REGISTER(AnnouncerPanel);
 

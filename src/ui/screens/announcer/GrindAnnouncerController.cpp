@@ -10,8 +10,7 @@ namespace Tambrel {
 
 void GrindAnnouncerController::Describe(Describer<GrindAnnouncerController>& type) {
     type.Base<Component>();
-    type.Field("GrindIncorrectPanel", &GrindAnnouncerController::GrindIncorrectPanel);
-    type.Field("GrindFinishPanel", &GrindAnnouncerController::GrindFinishPanel);
+    ENGINE_FIELDS(GrindAnnouncerController, GrindIncorrectPanel, GrindFinishPanel);
 }
 ENGINE_REGISTER(GrindAnnouncerController);
 

@@ -10,7 +10,7 @@ namespace Tambrel {
 
 void ShootingGalleryAnnouncerController::Describe(Describer<ShootingGalleryAnnouncerController>& type) {
     type.Base<Component>();
-    type.Field("panels", &ShootingGalleryAnnouncerController::panels);
+    ENGINE_FIELDS(ShootingGalleryAnnouncerController, panels);
 }
 ENGINE_REGISTER(ShootingGalleryAnnouncerController);
 

@@ -9,8 +9,7 @@ namespace Tambrel {
 
 void Toast::Describe(Describer<Toast>& type) {
     type.Base<Component>();
-    type.Field("labels", &Toast::labels);
-    type.Field("bubble", &Toast::bubble);
+    ENGINE_FIELDS(Toast, labels, bubble);
 }
 ENGINE_REGISTER(Toast);
 

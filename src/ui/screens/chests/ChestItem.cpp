@@ -11,7 +11,7 @@ namespace Tambrel {
 
 void ChestItem::Describe(Describer<ChestItem>& type) {
     type.Base<Kit::ChestItemBase>();
-    type.Field("iconsRootCanvasGroup", &ChestItem::iconsRootCanvasGroup);
+    ENGINE_FIELDS(ChestItem, iconsRootCanvasGroup);
 }
 ENGINE_REGISTER(ChestItem);
 

@@ -28,15 +28,8 @@ namespace Tambrel {
 
 void ChestsScreen::Describe(Describer<ChestsScreen>& type) {
     type.Base<ScreenBase>();
-    type.Field("rewardVideoButton", &ChestsScreen::rewardVideoButton);
-    type.Field("askPanel", &ChestsScreen::askPanel);
-    type.Field("bestPrizeIcon", &ChestsScreen::bestPrizeIcon);
-    type.Field("bestPrizeChestsCheckMarkRoot", &ChestsScreen::bestPrizeChestsCheckMarkRoot);
-    type.Field("keysPanel", &ChestsScreen::keysPanel);
-    type.Field("chestItem", &ChestsScreen::chestItem);
-    type.Field("chestTransform", &ChestsScreen::chestTransform);
-    type.Field("ticketsCounter", &ChestsScreen::ticketsCounter);
-    type.Field("chestsAppearanceOffset", &ChestsScreen::chestsAppearanceOffset);
+    ENGINE_FIELDS(ChestsScreen, rewardVideoButton, askPanel, bestPrizeIcon, bestPrizeChestsCheckMarkRoot, keysPanel,
+                  chestItem, chestTransform, ticketsCounter, chestsAppearanceOffset);
 }
 ENGINE_REGISTER(ChestsScreen);
 

@@ -19,13 +19,8 @@ namespace Tambrel {
 
 void GuiSingleChest::Describe(Describer<GuiSingleChest>& type) {
     type.Base<Component>();
-    type.Field("buttonsRootCanvasGroup", &GuiSingleChest::buttonsRootCanvasGroup);
-    type.Field("claimButton", &GuiSingleChest::claimButton);
-    type.Field("rewardButton", &GuiSingleChest::rewardButton);
-    type.Field("backgroundButton", &GuiSingleChest::backgroundButton);
-    type.Field("giftOpenConfetti", &GuiSingleChest::giftOpenConfetti);
-    type.Field("chestParticleSystems", &GuiSingleChest::chestParticleSystems);
-    type.Field("safe", &GuiSingleChest::safe);
+    ENGINE_FIELDS(GuiSingleChest, buttonsRootCanvasGroup, claimButton, rewardButton, backgroundButton, giftOpenConfetti,
+                  chestParticleSystems, safe);
 }
 ENGINE_REGISTER(GuiSingleChest);
 

@@ -12,7 +12,7 @@ namespace Tambrel {
 
 void SingleChestScreen::Describe(Describer<SingleChestScreen>& type) {
     type.Base<ScreenBase>();
-    type.Field("guiSingleChest", &SingleChestScreen::guiSingleChest);
+    ENGINE_FIELDS(SingleChestScreen, guiSingleChest);
 }
 ENGINE_REGISTER(SingleChestScreen);
 

@@ -10,7 +10,7 @@ namespace Tambrel {
 
 void DecorCell::Describe(Describer<DecorCell>& type) {
     type.Base<DecorCellBase>();
-    type.Field("adsGetButton", &DecorCell::adsGetButton);
+    ENGINE_FIELDS(DecorCell, adsGetButton);
 }
 ENGINE_REGISTER(DecorCell);
 

@@ -18,8 +18,7 @@ namespace Tambrel {
 
 void FunFairDecorations::Describe(Describer<FunFairDecorations>& type) {
     type.Base<Component>();
-    type.Field("decorRoot", &FunFairDecorations::decorRoot);
-    type.Field("contentRoot", &FunFairDecorations::contentRoot);
+    ENGINE_FIELDS(FunFairDecorations, decorRoot, contentRoot);
 }
 ENGINE_REGISTER(FunFairDecorations);
 

@@ -18,10 +18,7 @@ class FunFairScreen final : public ScreenBase {
 public:
     static void Describe(Describer<FunFairScreen>& type) {
         type.Base<ScreenBase>();
-        type.Field("continueButtonCanvasGroup", &FunFairScreen::continueButtonCanvasGroup);
-        type.Field("continueButton", &FunFairScreen::continueButton);
-        type.Field("closeButton", &FunFairScreen::closeButton);
-        type.Field("unlockPanel", &FunFairScreen::unlockPanel);
+        ENGINE_FIELDS(FunFairScreen, continueButtonCanvasGroup, continueButton, closeButton, unlockPanel);
     }
 
 private:

@@ -16,11 +16,7 @@ namespace Tambrel {
 
 void FunFairVariantCell::Describe(Describer<FunFairVariantCell>& type) {
     type.Base<Component>();
-    type.Field("variantImage", &FunFairVariantCell::variantImage);
-    type.Field("selectionAnimator", &FunFairVariantCell::selectionAnimator);
-    type.Field("selectButton", &FunFairVariantCell::selectButton);
-    type.Field("actionButtonGo", &FunFairVariantCell::actionButtonGo);
-    type.Field("handIcon", &FunFairVariantCell::handIcon);
+    ENGINE_FIELDS(FunFairVariantCell, variantImage, selectionAnimator, selectButton, actionButtonGo, handIcon);
 }
 ENGINE_REGISTER(FunFairVariantCell);
 

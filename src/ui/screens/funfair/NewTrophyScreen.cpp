@@ -24,8 +24,7 @@ namespace Tambrel {
 
 void NewTrophyScreen::Describe(Describer<NewTrophyScreen>& type) {
     type.Base<ScreenBase>();
-    type.Field("continueButton", &NewTrophyScreen::continueButton);
-    type.Field("headerLabel", &NewTrophyScreen::headerLabel);
+    ENGINE_FIELDS(NewTrophyScreen, continueButton, headerLabel);
     type.Method("Animator_OnItemShow_Internal", &NewTrophyScreen::Animator_OnItemShow_Internal);
 }
 ENGINE_REGISTER(NewTrophyScreen);

@@ -16,8 +16,7 @@ namespace Tambrel {
 
 void NewTrophyUnlockPanel::Describe(Describer<NewTrophyUnlockPanel>& type) {
     type.Base<Component>();
-    type.Field("headerLabel", &NewTrophyUnlockPanel::headerLabel);
-    type.Field("continueButton", &NewTrophyUnlockPanel::continueButton);
+    ENGINE_FIELDS(NewTrophyUnlockPanel, headerLabel, continueButton);
     type.Method("Animator_OnItemShow_Internal", &NewTrophyUnlockPanel::Animator_OnItemShow_Internal);
 }
 ENGINE_REGISTER(NewTrophyUnlockPanel);

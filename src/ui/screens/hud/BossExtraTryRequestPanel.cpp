@@ -20,9 +20,7 @@ constexpr const char* placement = RewardedVideoPlacements::BossExtraTry;
 
 void BossExtraTryRequestPanel::Describe(Describer<BossExtraTryRequestPanel>& type) {
     type.Base<Component>();
-    type.Field("canvasGroup", &BossExtraTryRequestPanel::canvasGroup);
-    type.Field("adsButton", &BossExtraTryRequestPanel::adsButton);
-    type.Field("freeButton", &BossExtraTryRequestPanel::freeButton);
+    ENGINE_FIELDS(BossExtraTryRequestPanel, canvasGroup, adsButton, freeButton);
 }
 ENGINE_REGISTER(BossExtraTryRequestPanel);
 

@@ -24,12 +24,8 @@ namespace Tambrel {
 
 void BossIntroPanel::Describe(Describer<BossIntroPanel>& type) {
     type.Base<Component>();
-    type.Field("canvasGroup", &BossIntroPanel::canvasGroup);
-    type.Field("titleLabel", &BossIntroPanel::titleLabel);
-    type.Field("alertSignAnchor", &BossIntroPanel::alertSignAnchor);
-    type.Field("alertTextAnchor", &BossIntroPanel::alertTextAnchor);
-    type.Field("bossImage", &BossIntroPanel::bossImage);
-    type.Field("backParticleSystem", &BossIntroPanel::backParticleSystem);
+    ENGINE_FIELDS(BossIntroPanel, canvasGroup, titleLabel, alertSignAnchor, alertTextAnchor, bossImage,
+                  backParticleSystem);
 }
 ENGINE_REGISTER(BossIntroPanel);
 

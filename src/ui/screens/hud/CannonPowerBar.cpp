@@ -17,9 +17,7 @@ namespace Tambrel {
 
 void CannonPowerBar::Describe(Describer<CannonPowerBar>& type) {
     type.Base<Component>();
-    type.Field("arrowRoot", &CannonPowerBar::arrowRoot);
-    type.Field("fillImage", &CannonPowerBar::fillImage);
-    type.Field("perfectVfx", &CannonPowerBar::perfectVfx);
+    ENGINE_FIELDS(CannonPowerBar, arrowRoot, fillImage, perfectVfx);
 }
 ENGINE_REGISTER(CannonPowerBar);
 

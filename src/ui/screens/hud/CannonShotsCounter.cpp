@@ -15,7 +15,7 @@ namespace Tambrel {
 
 void CannonShotsCounter::Describe(Describer<CannonShotsCounter>& type) {
     type.Base<Component>();
-    type.Field("amountLabel", &CannonShotsCounter::amountLabel);
+    ENGINE_FIELDS(CannonShotsCounter, amountLabel);
 }
 ENGINE_REGISTER(CannonShotsCounter);
 

@@ -10,8 +10,7 @@ namespace Tambrel {
 
 void EntryButton::Describe(Describer<EntryButton>& type) {
     type.Base<Component>();
-    type.Field("button", &EntryButton::button);
-    type.Field("notificationIcon", &EntryButton::notificationIcon);
+    ENGINE_FIELDS(EntryButton, button, notificationIcon);
 }
 
 void EntryButton::OnWake() {

@@ -16,8 +16,7 @@ namespace Tambrel {
 
 void GrindingProgressBar::Describe(Describer<GrindingProgressBar>& type) {
     type.Base<Component>();
-    type.Field("positiveProgressBar", &GrindingProgressBar::positiveProgressBar);
-    type.Field("negativeProgressBar", &GrindingProgressBar::negativeProgressBar);
+    ENGINE_FIELDS(GrindingProgressBar, positiveProgressBar, negativeProgressBar);
 }
 ENGINE_REGISTER(GrindingProgressBar);
 

@@ -29,15 +29,8 @@ void Show(CanvasGroup& panel, bool isShown) {
 
 void GrindingScreen::Describe(Describer<GrindingScreen>& type) {
     type.Base<ScreenBase>();
-    type.Field("progressBarCanvasGroup", &GrindingScreen::progressBarCanvasGroup);
-    type.Field("bossIntroPanel", &GrindingScreen::bossIntroPanel);
-    type.Field("tapToPlayPanel", &GrindingScreen::tapToPlayPanel);
-    type.Field("menuPanels", &GrindingScreen::menuPanels);
-    type.Field("menuRow", &GrindingScreen::menuRow);
-    type.Field("sidePanel", &GrindingScreen::sidePanel);
-    type.Field("bonusPanel", &GrindingScreen::bonusPanel);
-    type.Field("bossPanel", &GrindingScreen::bossPanel);
-    type.Field("inGameVideoViewController", &GrindingScreen::inGameVideoViewController);
+    ENGINE_FIELDS(GrindingScreen, progressBarCanvasGroup, bossIntroPanel, tapToPlayPanel, menuPanels, menuRow,
+                  sidePanel, bonusPanel, bossPanel, inGameVideoViewController);
 }
 ENGINE_REGISTER(GrindingScreen);
 

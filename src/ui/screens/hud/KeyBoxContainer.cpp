@@ -9,8 +9,7 @@ namespace Tambrel {
 
 void KeyBoxContainer::Describe(Describer<KeyBoxContainer>& type) {
     type.Base<Component>();
-    type.Field("key", &KeyBoxContainer::key);
-    type.Field("keyVfx", &KeyBoxContainer::keyVfx);
+    ENGINE_FIELDS(KeyBoxContainer, key, keyVfx);
 }
 ENGINE_REGISTER(KeyBoxContainer);
 

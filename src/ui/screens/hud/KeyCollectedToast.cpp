@@ -11,11 +11,7 @@ namespace Tambrel {
 
 void KeyCollectedToast::Describe(Describer<KeyCollectedToast>& type) {
     type.Base<Component>();
-    type.Field("keyRoot", &KeyCollectedToast::keyRoot);
-    type.Field("scaleRoot", &KeyCollectedToast::scaleRoot);
-    type.Field("notScaledRoot", &KeyCollectedToast::notScaledRoot);
-    type.Field("canvasGroup", &KeyCollectedToast::canvasGroup);
-    type.Field("trailVfx", &KeyCollectedToast::trailVfx);
+    ENGINE_FIELDS(KeyCollectedToast, keyRoot, scaleRoot, notScaledRoot, canvasGroup, trailVfx);
 }
 ENGINE_REGISTER(KeyCollectedToast);
 

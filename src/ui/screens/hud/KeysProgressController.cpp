@@ -20,16 +20,8 @@ namespace Tambrel {
 
 void KeysProgressController::Describe(Describer<KeysProgressController>& type) {
     type.Base<Component>();
-    type.Field("uiKeys", &KeysProgressController::uiKeys);
-    type.Field("flyingMoveCurve", &KeysProgressController::flyingMoveCurve);
-    type.Field("flyingScaleCurve", &KeysProgressController::flyingScaleCurve);
-    type.Field("targetScale", &KeysProgressController::targetScale);
-    type.Field("flyingDuration", &KeysProgressController::flyingDuration);
-    type.Field("bounceCurve", &KeysProgressController::bounceCurve);
-    type.Field("targetBounceScale", &KeysProgressController::targetBounceScale);
-    type.Field("bounceDuration", &KeysProgressController::bounceDuration);
-    type.Field("keyToastTemplate", &KeysProgressController::keyToastTemplate);
-    type.Field("keyToastAnchor", &KeysProgressController::keyToastAnchor);
+    ENGINE_FIELDS(KeysProgressController, uiKeys, flyingMoveCurve, flyingScaleCurve, targetScale, flyingDuration,
+                  bounceCurve, targetBounceScale, bounceDuration, keyToastTemplate, keyToastAnchor);
 }
 ENGINE_REGISTER(KeysProgressController);
 

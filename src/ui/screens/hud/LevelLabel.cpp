@@ -13,7 +13,7 @@ namespace Tambrel {
 
 void LevelLabel::Describe(Describer<LevelLabel>& type) {
     type.Base<Component>();
-    type.Field("text", &LevelLabel::text);
+    ENGINE_FIELDS(LevelLabel, text);
 }
 ENGINE_REGISTER(LevelLabel);
 

@@ -17,10 +17,7 @@ namespace Tambrel {
 
 void ShootingGalleryMinigunScreen::Describe(Describer<ShootingGalleryMinigunScreen>& type) {
     type.Base<ScreenBase>();
-    type.Field("cannonEventTrigger", &ShootingGalleryMinigunScreen::cannonEventTrigger);
-    type.Field("targetsCounter", &ShootingGalleryMinigunScreen::targetsCounter);
-    type.Field("enoughColour", &ShootingGalleryMinigunScreen::enoughColour);
-    type.Field("tapToShotCanvasGroup", &ShootingGalleryMinigunScreen::tapToShotCanvasGroup);
+    ENGINE_FIELDS(ShootingGalleryMinigunScreen, cannonEventTrigger, targetsCounter, enoughColour, tapToShotCanvasGroup);
 }
 ENGINE_REGISTER(ShootingGalleryMinigunScreen);
 

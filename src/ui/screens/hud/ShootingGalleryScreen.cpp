@@ -21,12 +21,8 @@ namespace Tambrel {
 
 void ShootingGalleryScreen::Describe(Describer<ShootingGalleryScreen>& type) {
     type.Base<ScreenBase>();
-    type.Field("cannonEventTrigger", &ShootingGalleryScreen::cannonEventTrigger);
-    type.Field("cameraButton", &ShootingGalleryScreen::cameraButton);
-    type.Field("powerBarCanvasGroup", &ShootingGalleryScreen::powerBarCanvasGroup);
-    type.Field("tapToShootCanvasGroup", &ShootingGalleryScreen::tapToShootCanvasGroup);
-    type.Field("bossExtraTryPanel", &ShootingGalleryScreen::bossExtraTryPanel);
-    type.Field("inGameVideoViewController", &ShootingGalleryScreen::inGameVideoViewController);
+    ENGINE_FIELDS(ShootingGalleryScreen, cannonEventTrigger, cameraButton, powerBarCanvasGroup, tapToShootCanvasGroup,
+                  bossExtraTryPanel, inGameVideoViewController);
 }
 ENGINE_REGISTER(ShootingGalleryScreen);
 

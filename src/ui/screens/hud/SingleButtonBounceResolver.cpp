@@ -15,7 +15,7 @@ namespace Tambrel {
 
 void SingleButtonBounceResolver::Describe(Describer<SingleButtonBounceResolver>& type) {
     type.Base<Component>();
-    type.Field("bouncePriorities", &SingleButtonBounceResolver::bouncePriorities);
+    ENGINE_FIELDS(SingleButtonBounceResolver, bouncePriorities);
 }
 ENGINE_REGISTER(SingleButtonBounceResolver);
 
@@ -30,8 +30,7 @@ void SingleButtonBounceResolver::Invalidate() {
 
 void GameStartButtonBounceProvider::Describe(Describer<GameStartButtonBounceProvider>& type) {
     type.Base<Component>();
-    type.Field("buttonAnimator", &GameStartButtonBounceProvider::buttonAnimator);
-    type.Field("levelTypes", &GameStartButtonBounceProvider::levelTypes);
+    ENGINE_FIELDS(GameStartButtonBounceProvider, buttonAnimator, levelTypes);
 }
 ENGINE_REGISTER(GameStartButtonBounceProvider);
 

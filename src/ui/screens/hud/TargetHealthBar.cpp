@@ -11,7 +11,7 @@ namespace Tambrel {
 
 void TargetHealthBar::Describe(Describer<TargetHealthBar>& type) {
     type.Base<Component>();
-    type.Field("progressBar", &TargetHealthBar::progressBar);
+    ENGINE_FIELDS(TargetHealthBar, progressBar);
 }
 ENGINE_REGISTER(TargetHealthBar);
 

@@ -19,7 +19,7 @@ namespace Tambrel {
 
 void LobbyNextItemBuyButton::Describe(Describer<LobbyNextItemBuyButton>& type) {
     type.Base<Component>();
-    type.Field("priceLabel", &LobbyNextItemBuyButton::priceLabel);
+    ENGINE_FIELDS(LobbyNextItemBuyButton, priceLabel);
 }
 ENGINE_REGISTER(LobbyNextItemBuyButton);
 
@@ -48,8 +48,7 @@ void LobbyNextItemBuyButton::Buy() {
 
 void LobbyNextItemBuyButtonContainer::Describe(Describer<LobbyNextItemBuyButtonContainer>& type) {
     type.Base<Component>();
-    type.Field("buyingAvailableButton", &LobbyNextItemBuyButtonContainer::buyingAvailableButton);
-    type.Field("buyingNotAvailableButton", &LobbyNextItemBuyButtonContainer::buyingNotAvailableButton);
+    ENGINE_FIELDS(LobbyNextItemBuyButtonContainer, buyingAvailableButton, buyingNotAvailableButton);
 }
 ENGINE_REGISTER(LobbyNextItemBuyButtonContainer);
 

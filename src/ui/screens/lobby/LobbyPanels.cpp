@@ -17,9 +17,7 @@ namespace Tambrel {
 
 void LobbyItemUnlockedPanel::Describe(Describer<LobbyItemUnlockedPanel>& type) {
     type.Base<Component>();
-    type.Field("itemIconImage", &LobbyItemUnlockedPanel::itemIconImage);
-    type.Field("okButton", &LobbyItemUnlockedPanel::okButton);
-    type.Field("screenAnimations", &LobbyItemUnlockedPanel::screenAnimations);
+    ENGINE_FIELDS(LobbyItemUnlockedPanel, itemIconImage, okButton, screenAnimations);
 }
 ENGINE_REGISTER(LobbyItemUnlockedPanel);
 
@@ -53,9 +51,7 @@ void LobbyItemUnlockedPanel::Close() {
 
 void LobbyUnlockWelcomePanel::Describe(Describer<LobbyUnlockWelcomePanel>& type) {
     type.Base<Component>();
-    type.Field("buyButton", &LobbyUnlockWelcomePanel::buyButton);
-    type.Field("noThanksButton", &LobbyUnlockWelcomePanel::noThanksButton);
-    type.Field("screenAnimations", &LobbyUnlockWelcomePanel::screenAnimations);
+    ENGINE_FIELDS(LobbyUnlockWelcomePanel, buyButton, noThanksButton, screenAnimations);
 }
 ENGINE_REGISTER(LobbyUnlockWelcomePanel);
 

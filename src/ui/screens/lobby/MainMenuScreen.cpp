@@ -14,9 +14,7 @@ namespace Tambrel {
 
 void MainMenuScreen::Describe(Describer<MainMenuScreen>& type) {
     type.Base<ScreenBase>();
-    type.Field("buttonStart", &MainMenuScreen::buttonStart);
-    type.Field("buttonBonusLevel", &MainMenuScreen::buttonBonusLevel);
-    type.Field("buttonBossLevel", &MainMenuScreen::buttonBossLevel);
+    ENGINE_FIELDS(MainMenuScreen, buttonStart, buttonBonusLevel, buttonBossLevel);
 }
 ENGINE_REGISTER(MainMenuScreen);
 

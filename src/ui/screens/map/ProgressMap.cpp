@@ -19,8 +19,7 @@ namespace Tambrel {
 
 void ProgressMap::Describe(Describer<ProgressMap>& type) {
     type.Base<Component>();
-    type.Field("background", &ProgressMap::background);
-    type.Field("container", &ProgressMap::container);
+    ENGINE_FIELDS(ProgressMap, background, container);
 }
 ENGINE_REGISTER(ProgressMap);
 

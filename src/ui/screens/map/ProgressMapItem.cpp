@@ -11,8 +11,7 @@ namespace Tambrel {
 
 void ProgressMapItem::Describe(Describer<ProgressMapItem>& type) {
     type.Base<Component>();
-    type.Field("iconImage", &ProgressMapItem::iconImage);
-    type.Field("levelLabel", &ProgressMapItem::levelLabel);
+    ENGINE_FIELDS(ProgressMapItem, iconImage, levelLabel);
 }
 ENGINE_REGISTER(ProgressMapItem);
 

@@ -13,7 +13,7 @@ namespace Tambrel {
 
 void MetaShopRewardSlot::Describe(Describer<MetaShopRewardSlot>& type) {
     type.Base<ShopRewardSlotBase>();
-    type.Field("rewardVideoButton", &MetaShopRewardSlot::rewardVideoButton);
+    ENGINE_FIELDS(MetaShopRewardSlot, rewardVideoButton);
 }
 ENGINE_REGISTER(MetaShopRewardSlot);
 

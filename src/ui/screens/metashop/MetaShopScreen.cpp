@@ -22,11 +22,7 @@ namespace Tambrel {
 
 void MetaShopScreen::Describe(Describer<MetaShopScreen>& type) {
     type.Base<ScreenBase>();
-    type.Field("buttonClose", &MetaShopScreen::buttonClose);
-    type.Field("continueButton", &MetaShopScreen::continueButton);
-    type.Field("slots", &MetaShopScreen::slots);
-    type.Field("slotsCanvasGroup", &MetaShopScreen::slotsCanvasGroup);
-    type.Field("continueCanvasGroup", &MetaShopScreen::continueCanvasGroup);
+    ENGINE_FIELDS(MetaShopScreen, buttonClose, continueButton, slots, slotsCanvasGroup, continueCanvasGroup);
 }
 ENGINE_REGISTER(MetaShopScreen);
 

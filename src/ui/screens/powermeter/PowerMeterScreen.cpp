@@ -27,12 +27,8 @@ namespace Tambrel {
 
 void PowerMeterScreen::Describe(Describer<PowerMeterScreen>& type) {
     type.Base<ScreenBase>();
-    type.Field("moneyCounter", &PowerMeterScreen::moneyCounter);
-    type.Field("closeButton", &PowerMeterScreen::closeButton);
-    type.Field("freeHitButton", &PowerMeterScreen::freeHitButton);
-    type.Field("superHitRewardedButton", &PowerMeterScreen::superHitRewardedButton);
-    type.Field("megaHitRewardedButton", &PowerMeterScreen::megaHitRewardedButton);
-    type.Field("backgroundButton", &PowerMeterScreen::backgroundButton);
+    ENGINE_FIELDS(PowerMeterScreen, moneyCounter, closeButton, freeHitButton, superHitRewardedButton,
+                  megaHitRewardedButton, backgroundButton);
 }
 ENGINE_REGISTER(PowerMeterScreen);
 

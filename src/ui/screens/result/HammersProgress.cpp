@@ -12,9 +12,7 @@ namespace Tambrel {
 
 void HammersProgress::Describe(Describer<HammersProgress>& type) {
     type.Base<Component>();
-    type.Field("curtain", &HammersProgress::curtain);
-    type.Field("confetti", &HammersProgress::confetti);
-    type.Field("label", &HammersProgress::label);
+    ENGINE_FIELDS(HammersProgress, curtain, confetti, label);
     type.Method("IncrementStar", &HammersProgress::IncrementStar);
     type.Method("ShowConfetti", &HammersProgress::ShowConfetti);
 }

@@ -18,14 +18,8 @@ namespace Tambrel {
 
 void ResultButtonsController::Describe(Describer<ResultButtonsController>& type) {
     type.Base<Component>();
-    type.Field("getTicketsAdsButton", &ResultButtonsController::getTicketsAdsButton);
-    type.Field("getTicketsFreeButton", &ResultButtonsController::getTicketsFreeButton);
-    type.Field("ticketsCounters", &ResultButtonsController::ticketsCounters);
-    type.Field("getStarsAdsButton", &ResultButtonsController::getStarsAdsButton);
-    type.Field("getStarsFreeButton", &ResultButtonsController::getStarsFreeButton);
-    type.Field("continueButton", &ResultButtonsController::continueButton);
-    type.Field("fairButton", &ResultButtonsController::fairButton);
-    type.Field("backgroundButton", &ResultButtonsController::backgroundButton);
+    ENGINE_FIELDS(ResultButtonsController, getTicketsAdsButton, getTicketsFreeButton, ticketsCounters,
+                  getStarsAdsButton, getStarsFreeButton, continueButton, fairButton, backgroundButton);
 }
 ENGINE_REGISTER(ResultButtonsController);
 

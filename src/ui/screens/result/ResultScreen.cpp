@@ -24,16 +24,8 @@ namespace Tambrel {
 
 void ResultScreen::Describe(Describer<ResultScreen>& type) {
     type.Base<ScreenBase>();
-    type.Field("confettiVfx", &ResultScreen::confettiVfx);
-    type.Field("starsResultController", &ResultScreen::starsResultController);
-    type.Field("ticketsCounter", &ResultScreen::ticketsCounter);
-    type.Field("rewardIconRoot", &ResultScreen::rewardIconRoot);
-    type.Field("rewardRoot", &ResultScreen::rewardRoot);
-    type.Field("rewardCounterText", &ResultScreen::rewardCounterText);
-    type.Field("hammersProgress", &ResultScreen::hammersProgress);
-    type.Field("resultButtonsController", &ResultScreen::resultButtonsController);
-    type.Field("titleLabel", &ResultScreen::titleLabel);
-    type.Field("titles", &ResultScreen::titles);
+    ENGINE_FIELDS(ResultScreen, confettiVfx, starsResultController, ticketsCounter, rewardIconRoot, rewardRoot,
+                  rewardCounterText, hammersProgress, resultButtonsController, titleLabel, titles);
 }
 ENGINE_REGISTER(ResultScreen);
 

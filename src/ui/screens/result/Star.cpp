@@ -9,7 +9,7 @@ namespace Tambrel {
 
 void Star::Describe(Describer<Star>& type) {
     type.Base<Component>();
-    type.Field("starActive", &Star::starActive);
+    ENGINE_FIELDS(Star, starActive);
 }
 ENGINE_REGISTER(Star);
 

@@ -12,8 +12,7 @@ namespace Tambrel {
 
 void StarsResultController::Describe(Describer<StarsResultController>& type) {
     type.Base<Component>();
-    type.Field("stars", &StarsResultController::stars);
-    type.Field("targetDropStars", &StarsResultController::targetDropStars);
+    ENGINE_FIELDS(StarsResultController, stars, targetDropStars);
 }
 ENGINE_REGISTER(StarsResultController);
 

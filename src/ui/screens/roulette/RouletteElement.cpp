@@ -28,9 +28,7 @@ void RouletteElement::RewardVisual::Describe(Describer<RewardVisual>& visual) {
 
 void RouletteElement::Describe(Describer<RouletteElement>& type) {
     type.Base<Component>();
-    type.Field("back", &RouletteElement::back);
-    type.Field("rewardVisuals", &RouletteElement::rewardVisuals);
-    type.Field("idleRewardEffect", &RouletteElement::idleRewardEffect);
+    ENGINE_FIELDS(RouletteElement, back, rewardVisuals, idleRewardEffect);
 }
 ENGINE_REGISTER(RouletteElement);
 

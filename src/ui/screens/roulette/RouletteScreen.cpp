@@ -36,14 +36,8 @@ static int TicketsOf(const RouletteRewardInfo& reward) {
 
 void RouletteScreen::Describe(Describer<RouletteScreen>& type) {
     type.Base<ScreenBase>();
-    type.Field("rotateTransform", &RouletteScreen::rotateTransform);
-    type.Field("spinEffect", &RouletteScreen::spinEffect);
-    type.Field("timeForNextRefreshText", &RouletteScreen::timeForNextRefreshText);
-    type.Field("closeButton", &RouletteScreen::closeButton);
-    type.Field("rewardedVideoButton", &RouletteScreen::rewardedVideoButton);
-    type.Field("freeSpinButton", &RouletteScreen::freeSpinButton);
-    type.Field("backgroundButton", &RouletteScreen::backgroundButton);
-    type.Field("elements", &RouletteScreen::elements);
+    ENGINE_FIELDS(RouletteScreen, rotateTransform, spinEffect, timeForNextRefreshText, closeButton, rewardedVideoButton,
+                  freeSpinButton, backgroundButton, elements);
 }
 ENGINE_REGISTER(RouletteScreen);
 

@@ -20,15 +20,8 @@ namespace Tambrel {
 
 void ShopItemView::Describe(Describer<ShopItemView>& type) {
     type.Base<Component>();
-    type.Field("background", &ShopItemView::background);
-    type.Field("unknownItemIcon", &ShopItemView::unknownItemIcon);
-    type.Field("itemIcon", &ShopItemView::itemIcon);
-    type.Field("newIcon", &ShopItemView::newIcon);
-    type.Field("selectedFrame", &ShopItemView::selectedFrame);
-    type.Field("button", &ShopItemView::button);
-    type.Field("highlightItemCurve", &ShopItemView::highlightItemCurve);
-    type.Field("highlightTargetScale", &ShopItemView::highlightTargetScale);
-    type.Field("highlightDuration", &ShopItemView::highlightDuration);
+    ENGINE_FIELDS(ShopItemView, background, unknownItemIcon, itemIcon, newIcon, selectedFrame, button,
+                  highlightItemCurve, highlightTargetScale, highlightDuration);
 }
 ENGINE_REGISTER(ShopItemView);
 

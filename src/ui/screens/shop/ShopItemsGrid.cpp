@@ -15,13 +15,8 @@ namespace Tambrel {
 
 void ShopItemsGrid::Describe(Describer<ShopItemsGrid>& type) {
     type.Base<Component>();
-    type.Field("gridLayout", &ShopItemsGrid::gridLayout);
-    type.Field("columnsNum", &ShopItemsGrid::columnsNum);
-    type.Field("rowsNum", &ShopItemsGrid::rowsNum);
-    type.Field("availableItems", &ShopItemsGrid::availableItems);
-    type.Field("scaleCurve", &ShopItemsGrid::scaleCurve);
-    type.Field("scaleDuration", &ShopItemsGrid::scaleDuration);
-    type.Field("delayBetweenItems", &ShopItemsGrid::delayBetweenItems);
+    ENGINE_FIELDS(ShopItemsGrid, gridLayout, columnsNum, rowsNum, availableItems, scaleCurve, scaleDuration,
+                  delayBetweenItems);
 }
 ENGINE_REGISTER(ShopItemsGrid);
 

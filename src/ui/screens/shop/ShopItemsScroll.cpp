@@ -19,22 +19,10 @@ namespace Tambrel {
 
 void ShopItemsScroll::Describe(Describer<ShopItemsScroll>& type) {
     type.Base<Component>();
-    type.Field("shopGridTemplate", &ShopItemsScroll::shopGridTemplate);
-    type.Field("pagesHandler", &ShopItemsScroll::pagesHandler);
-    type.Field("gridsLayout", &ShopItemsScroll::gridsLayout);
-    type.Field("gridRect", &ShopItemsScroll::gridRect);
-    type.Field("tabRect", &ShopItemsScroll::tabRect);
-    type.Field("scrollView", &ShopItemsScroll::scrollView);
-    type.Field("scrollRectHandler", &ShopItemsScroll::scrollRectHandler);
-    type.Field("touchBlocker", &ShopItemsScroll::touchBlocker);
-    type.Field("nextItemOffset", &ShopItemsScroll::nextItemOffset);
-    type.Field("scrollMaxBorderOffset", &ShopItemsScroll::scrollMaxBorderOffset);
-    type.Field("maxSwipeTimeForPageChange", &ShopItemsScroll::maxSwipeTimeForPageChange);
-    type.Field("minSwipeDistanceToPageChange", &ShopItemsScroll::minSwipeDistanceToPageChange);
-    type.Field("snappingCurve", &ShopItemsScroll::snappingCurve);
-    type.Field("snappingCellTime", &ShopItemsScroll::snappingCellTime);
-    type.Field("maxSpeedForSnapping", &ShopItemsScroll::maxSpeedForSnapping);
-    type.Field("showItemScrollDuration", &ShopItemsScroll::showItemScrollDuration);
+    ENGINE_FIELDS(ShopItemsScroll, shopGridTemplate, pagesHandler, gridsLayout, gridRect, tabRect, scrollView,
+                  scrollRectHandler, touchBlocker, nextItemOffset, scrollMaxBorderOffset, maxSwipeTimeForPageChange,
+                  minSwipeDistanceToPageChange, snappingCurve, snappingCellTime, maxSpeedForSnapping,
+                  showItemScrollDuration);
 }
 ENGINE_REGISTER(ShopItemsScroll);
 

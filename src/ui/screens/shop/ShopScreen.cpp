@@ -26,13 +26,8 @@ namespace Tambrel {
 
 void ShopScreen::Describe(Describer<ShopScreen>& type) {
     type.Base<ScreenBase>();
-    type.Field("ticketsCounter", &ShopScreen::ticketsCounter);
-    type.Field("closeButton", &ShopScreen::closeButton);
-    type.Field("tabsHandler", &ShopScreen::tabsHandler);
-    type.Field("adsButton", &ShopScreen::adsButton);
-    type.Field("adsButtonTicketsLabel", &ShopScreen::adsButtonTicketsLabel);
-    type.Field("openNewButton", &ShopScreen::openNewButton);
-    type.Field("firstCloseHandIcon", &ShopScreen::firstCloseHandIcon);
+    ENGINE_FIELDS(ShopScreen, ticketsCounter, closeButton, tabsHandler, adsButton, adsButtonTicketsLabel, openNewButton,
+                  firstCloseHandIcon);
 }
 ENGINE_REGISTER(ShopScreen);
 

@@ -9,18 +9,13 @@ using namespace Engine;
 namespace Tambrel {
 
 void ShopTabButtonHandler::ShopTabButtonSettings::Describe(Describer<ShopTabButtonSettings>& type) {
-    type.Field("background", &ShopTabButtonSettings::background);
-    type.Field("icon", &ShopTabButtonSettings::icon);
+    ENGINE_FIELDS(ShopTabButtonSettings, background, icon);
 }
 
 void ShopTabButtonHandler::Describe(Describer<ShopTabButtonHandler>& type) {
     type.Base<Component>();
-    type.Field("button", &ShopTabButtonHandler::button);
-    type.Field("background", &ShopTabButtonHandler::background);
-    type.Field("icon", &ShopTabButtonHandler::icon);
-    type.Field("newAvailableIcon", &ShopTabButtonHandler::newAvailableIcon);
-    type.Field("activeStateSettings", &ShopTabButtonHandler::activeStateSettings);
-    type.Field("inactiveStateSettings", &ShopTabButtonHandler::inactiveStateSettings);
+    ENGINE_FIELDS(ShopTabButtonHandler, button, background, icon, newAvailableIcon, activeStateSettings,
+                  inactiveStateSettings);
 }
 ENGINE_REGISTER(ShopTabButtonHandler);
 

@@ -14,15 +14,12 @@ using namespace Engine;
 namespace Tambrel {
 
 void ShopTabsHandler::ShopTabSettings::Describe(Describer<ShopTabSettings>& type) {
-    type.Field("itemType", &ShopTabSettings::itemType);
-    type.Field("buttonHandler", &ShopTabSettings::buttonHandler);
+    ENGINE_FIELDS(ShopTabSettings, itemType, buttonHandler);
 }
 
 void ShopTabsHandler::Describe(Describer<ShopTabsHandler>& type) {
     type.Base<Component>();
-    type.Field("itemsScroll", &ShopTabsHandler::itemsScroll);
-    type.Field("initialTabType", &ShopTabsHandler::initialTabType);
-    type.Field("tabsSettings", &ShopTabsHandler::tabsSettings);
+    ENGINE_FIELDS(ShopTabsHandler, itemsScroll, initialTabType, tabsSettings);
 }
 ENGINE_REGISTER(ShopTabsHandler);
 

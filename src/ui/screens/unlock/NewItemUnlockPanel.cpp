@@ -22,18 +22,13 @@ using namespace Engine;
 namespace Tambrel {
 
 void ItemUnlockTypeSettings::Describe(Describer<ItemUnlockTypeSettings>& type) {
-    type.Field("cameraDistance", &ItemUnlockTypeSettings::cameraDistance);
-    type.Field("runtimeAnimatorController", &ItemUnlockTypeSettings::runtimeAnimatorController);
+    ENGINE_FIELDS(ItemUnlockTypeSettings, cameraDistance, runtimeAnimatorController);
 }
 
 void NewItemUnlockPanel::Describe(Describer<NewItemUnlockPanel>& type) {
     type.Base<Component>();
-    type.Field("grinderSettings", &NewItemUnlockPanel::grinderSettings);
-    type.Field("cannonSettings", &NewItemUnlockPanel::cannonSettings);
-    type.Field("grindableSettings", &NewItemUnlockPanel::grindableSettings);
-    type.Field("targetSettings", &NewItemUnlockPanel::targetSettings);
-    type.Field("closeButton", &NewItemUnlockPanel::closeButton);
-    type.Field("backgroundButton", &NewItemUnlockPanel::backgroundButton);
+    ENGINE_FIELDS(NewItemUnlockPanel, grinderSettings, cannonSettings, grindableSettings, targetSettings, closeButton,
+                  backgroundButton);
     type.Method("Animator_OnItemShow_Internal", &NewItemUnlockPanel::Animator_OnItemShow_Internal);
 }
 ENGINE_REGISTER(NewItemUnlockPanel);

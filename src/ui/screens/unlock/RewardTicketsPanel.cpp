@@ -19,11 +19,7 @@ namespace Tambrel {
 
 void RewardTicketsPanel::Describe(Describer<RewardTicketsPanel>& type) {
     type.Base<Component>();
-    type.Field("rewardAmountText", &RewardTicketsPanel::rewardAmountText);
-    type.Field("buttonGet", &RewardTicketsPanel::buttonGet);
-    type.Field("backgroundButton", &RewardTicketsPanel::backgroundButton);
-    type.Field("particles", &RewardTicketsPanel::particles);
-    type.Field("panelAnimator", &RewardTicketsPanel::panelAnimator);
+    ENGINE_FIELDS(RewardTicketsPanel, rewardAmountText, buttonGet, backgroundButton, particles, panelAnimator);
     type.Method("OnItemShow", &RewardTicketsPanel::OnItemShow);
 }
 ENGINE_REGISTER(RewardTicketsPanel);

@@ -12,10 +12,7 @@ namespace Tambrel {
 
 void DefaultTargetBehaviour::Describe(Describer<DefaultTargetBehaviour>& type) {
     type.Base<TargetBehaviour>();
-    type.Field("force", &DefaultTargetBehaviour::force);
-    type.Field("radius", &DefaultTargetBehaviour::radius);
-    type.Field("crackVfx", &DefaultTargetBehaviour::crackVfx);
-    type.Field("breakVfx", &DefaultTargetBehaviour::breakVfx);
+    ENGINE_FIELDS(DefaultTargetBehaviour, force, radius, crackVfx, breakVfx);
 }
 ENGINE_REGISTER(DefaultTargetBehaviour);
 

@@ -11,7 +11,7 @@ namespace Tambrel {
 
 void KeyCollectBehaviour::Describe(Describer<KeyCollectBehaviour>& type) {
     type.Base<TargetBehaviour>();
-    type.Field("idleMoveRoot", &KeyCollectBehaviour::idleMoveRoot);
+    ENGINE_FIELDS(KeyCollectBehaviour, idleMoveRoot);
 }
 ENGINE_REGISTER(KeyCollectBehaviour);
 

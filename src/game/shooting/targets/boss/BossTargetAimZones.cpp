@@ -13,8 +13,7 @@ namespace Tambrel {
 
 void BossTargetAimZones::Describe(Describer<BossTargetAimZones>& type) {
     type.Base<Component>();
-    type.Field("centerAnchor", &BossTargetAimZones::centerAnchor);
-    type.Field("radiuses", &BossTargetAimZones::radiuses);
+    ENGINE_FIELDS(BossTargetAimZones, centerAnchor, radiuses);
 }
 ENGINE_REGISTER(BossTargetAimZones);
 

@@ -13,7 +13,7 @@ namespace Tambrel {
 
 void BossTargetAnimation::Describe(Describer<BossTargetAnimation>& type) {
     type.Base<TargetBehaviour>();
-    type.Field("rotateRoot", &BossTargetAnimation::rotateRoot);
+    ENGINE_FIELDS(BossTargetAnimation, rotateRoot);
     type.Method("Animator_OnFallenDown", &BossTargetAnimation::Animator_OnFallenDown);
 }
 ENGINE_REGISTER(BossTargetAnimation);

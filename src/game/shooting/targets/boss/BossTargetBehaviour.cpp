@@ -19,8 +19,7 @@ namespace Tambrel {
 
 void BossTargetBehaviour::Describe(Describer<BossTargetBehaviour>& type) {
     type.Base<TargetBehaviour>();
-    type.Field("force", &BossTargetBehaviour::force);
-    type.Field("radius", &BossTargetBehaviour::radius);
+    ENGINE_FIELDS(BossTargetBehaviour, force, radius);
 }
 ENGINE_REGISTER(BossTargetBehaviour);
 

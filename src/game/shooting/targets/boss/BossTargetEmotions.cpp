@@ -12,10 +12,7 @@ namespace Tambrel {
 
 void BossTargetEmotions::Describe(Describer<BossTargetEmotions>& type) {
     type.Base<TargetBehaviour>();
-    type.Field("emotionsRenderer", &BossTargetEmotions::emotionsRenderer);
-    type.Field("idleMaterial", &BossTargetEmotions::idleMaterial);
-    type.Field("playerLoseMaterial", &BossTargetEmotions::playerLoseMaterial);
-    type.Field("playerLoseMesh", &BossTargetEmotions::playerLoseMesh);
+    ENGINE_FIELDS(BossTargetEmotions, emotionsRenderer, idleMaterial, playerLoseMaterial, playerLoseMesh);
 }
 ENGINE_REGISTER(BossTargetEmotions);
 

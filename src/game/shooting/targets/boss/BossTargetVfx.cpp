@@ -20,7 +20,7 @@ using Paths::Vfx::Boss::DecalSize;
 
 void BossTargetVfx::Describe(Describer<BossTargetVfx>& type) {
     type.Base<TargetBehaviour>();
-    type.Field("fallDownVfxAnchor", &BossTargetVfx::fallDownVfxAnchor);
+    ENGINE_FIELDS(BossTargetVfx, fallDownVfxAnchor);
 }
 ENGINE_REGISTER(BossTargetVfx);
 

@@ -19,39 +19,24 @@ std::vector<std::string> IdsOfRecords(const std::vector<Record>& records, std::s
 
 }  // namespace
 
-void ItemVariant::Describe(Describer<ItemVariant>& type) {
-    type.Field("variantId", &ItemVariant::variantId);
-    type.Field("unlockType", &ItemVariant::unlockType);
-    type.Field("sprite", &ItemVariant::sprite);
-}
+void ItemVariant::Describe(Describer<ItemVariant>& type) { ENGINE_FIELDS(ItemVariant, variantId, unlockType, sprite); }
 
-void ItemData::Describe(Describer<ItemData>& type) {
-    type.Field("id", &ItemData::id).Field("price", &ItemData::price).Field("variants", &ItemData::variants);
-}
+void ItemData::Describe(Describer<ItemData>& type) { ENGINE_FIELDS(ItemData, id, price, variants); }
 
 bool ItemData::ValidateVariants(const std::vector<ItemVariant>& newVariants) {
     return !newVariants.empty() && BuilderData::CheckForDuplicates(IdsOfRecords(newVariants, &ItemVariant::variantId));
 }
 
-void TrophyData::Describe(Describer<TrophyData>& type) {
-    type.Field("title", &TrophyData::title).Field("levels", &TrophyData::levels);
-}
+void TrophyData::Describe(Describer<TrophyData>& type) { ENGINE_FIELDS(TrophyData, title, levels); }
 
 void BuilderScrollData::Describe(Describer<BuilderScrollData>& type) {
-    type.Field("widthSensitivity", &BuilderScrollData::widthSensitivity);
-    type.Field("inertia", &BuilderScrollData::inertia);
-    type.Field("inertiaStopSpeed", &BuilderScrollData::inertiaStopSpeed);
+    ENGINE_FIELDS(BuilderScrollData, widthSensitivity, inertia, inertiaStopSpeed);
 }
 
 void BuilderData::Describe(Describer<BuilderData>& type) {
     type.Base<AssetSingleton>();
-    type.Field("itemsUnlockOrder", &BuilderData::itemsUnlockOrder);
-    type.Field("locationIds", &BuilderData::locationIds);
-    type.Field("locationIdsUnlockedByDefault", &BuilderData::locationIdsUnlockedByDefault);
-    type.Field("trophiesTypes", &BuilderData::trophiesTypes);
-    type.Field("trophiesLocationId", &BuilderData::trophiesLocationId);
-    type.Field("scrollData", &BuilderData::scrollData);
-    type.Field("builderBackgroundGradient", &BuilderData::builderBackgroundGradient);
+    ENGINE_FIELDS(BuilderData, itemsUnlockOrder, locationIds, locationIdsUnlockedByDefault, trophiesTypes,
+                  trophiesLocationId, scrollData, builderBackgroundGradient);
 }
 ENGINE_REGISTER(BuilderData);
 

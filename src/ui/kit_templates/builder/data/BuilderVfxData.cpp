@@ -7,14 +7,15 @@ using namespace Engine;
 namespace Kit::Builder {
 
 void ItemGroupVfxAnchor::Describe(Describer<ItemGroupVfxAnchor>& type) {
-    type.Field("anchor", &ItemGroupVfxAnchor::anchor);
+    ENGINE_FIELDS(ItemGroupVfxAnchor, anchor);
     type.Field("shape", &ItemGroupVfxAnchor::shape).FormerName("vfx");
 }
 
 std::vector<std::string> ItemGroupVfxAnchor::AllFxList() { return BuilderVfxData::Instance().VfxKeys(); }
 
 void BuilderVfxData::Describe(Describer<BuilderVfxData>& type) {
-    type.Base<AssetSingleton>().Field("vfx", &BuilderVfxData::vfx);
+    type.Base<AssetSingleton>();
+    ENGINE_FIELDS(BuilderVfxData, vfx);
 }
 ENGINE_REGISTER(BuilderVfxData);
 

@@ -14,8 +14,7 @@ static PerRun<Ref<BuilderController>> lastBuilderController;
 
 void BuilderController::Describe(Describer<BuilderController>& type) {
     type.Base<Component>();
-    type.Field("locationUnlockVfx", &BuilderController::locationUnlockVfx);
-    type.Field("fairCamera", &BuilderController::fairCamera);
+    ENGINE_FIELDS(BuilderController, locationUnlockVfx, fairCamera);
 }
 ENGINE_REGISTER(BuilderController);
 

@@ -10,7 +10,8 @@ namespace Kit::Builder {
 ENGINE_REGISTER(Cannon);
 
 void CannonAnimation::Describe(Describer<CannonAnimation>& type) {
-    type.Base<CannonAnimationBase>().Field("shotVfx", &CannonAnimation::shotVfx);
+    type.Base<CannonAnimationBase>();
+    ENGINE_FIELDS(CannonAnimation, shotVfx);
 }
 ENGINE_REGISTER(CannonAnimation);
 

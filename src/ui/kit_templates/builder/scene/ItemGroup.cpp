@@ -28,7 +28,8 @@ std::vector<std::string> ItemGroup::ConfiguredVariantIds() const {
 }
 
 void ItemGroupVfx::Describe(Describer<ItemGroupVfx>& type) {
-    type.Base<ItemGroupVfxBase>().Field("anchors", &ItemGroupVfx::anchors);
+    type.Base<ItemGroupVfxBase>();
+    ENGINE_FIELDS(ItemGroupVfx, anchors);
 }
 ENGINE_REGISTER(ItemGroupVfx);
 

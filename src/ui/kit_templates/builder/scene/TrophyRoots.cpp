@@ -16,15 +16,14 @@ static int TrophyLevelOnShow(const std::string& type) {
 }
 
 void TrophyRoot::Describe(Describer<TrophyRoot>& type) {
-    type.Field("trophyType", &TrophyRoot::trophyType);
-    type.Field("objectAnchor", &TrophyRoot::objectAnchor).Field("cameraAnchor", &TrophyRoot::cameraAnchor);
-    type.Field("builderFreeLookTargetGo", &TrophyRoot::builderFreeLookTargetGo);
+    ENGINE_FIELDS(TrophyRoot, trophyType, objectAnchor, cameraAnchor, builderFreeLookTargetGo);
 }
 
 std::vector<std::string> TrophyRoot::GetAllTrophies() { return BuilderService::BuilderData().TrophyTypes(); }
 
 void TrophyRoots::Describe(Describer<TrophyRoots>& type) {
-    type.Base<Component>().Field("trophyRoots", &TrophyRoots::trophyRoots).Field("spawnVfx", &TrophyRoots::spawnVfx);
+    type.Base<Component>();
+    ENGINE_FIELDS(TrophyRoots, trophyRoots, spawnVfx);
 }
 ENGINE_REGISTER(TrophyRoots);
 

@@ -12,8 +12,7 @@ class BuilderButton final : public Component {
 public:
     static void Describe(Describer<BuilderButton>& type) {
         type.Base<Component>();
-        type.Field("button", &BuilderButton::button);
-        type.Field("notificationIcon", &BuilderButton::notificationIcon);
+        ENGINE_FIELDS(BuilderButton, button, notificationIcon);
     }
 
 private:

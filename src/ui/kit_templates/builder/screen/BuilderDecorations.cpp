@@ -17,9 +17,7 @@ static RewardedVideoShowingAdsState DecorationsOffer() {
 
 void BuilderDecorations::Describe(Describer<BuilderDecorations>& type) {
     type.Base<Component>();
-    type.Field("decorCell", &BuilderDecorations::decorCell);
-    type.Field("decorRoot", &BuilderDecorations::decorRoot);
-    type.Field("contentRoot", &BuilderDecorations::contentRoot);
+    ENGINE_FIELDS(BuilderDecorations, decorCell, decorRoot, contentRoot);
 }
 ENGINE_REGISTER(BuilderDecorations);
 

@@ -14,10 +14,8 @@ namespace Kit::Builder {
 
 void BuilderScreen::Describe(Describer<BuilderScreen>& type) {
     type.Base<UiScreen>();
-    type.Field("continueButtonCanvasGroup", &BuilderScreen::continueButtonCanvasGroup);
-    type.Field("continueButton", &BuilderScreen::continueButton).Field("closeButton", &BuilderScreen::closeButton);
-    type.Field("unlockPanel", &BuilderScreen::unlockPanel);
-    type.Field("newTrophyUnlockPanel", &BuilderScreen::newTrophyUnlockPanel);
+    ENGINE_FIELDS(BuilderScreen, continueButtonCanvasGroup, continueButton, closeButton, unlockPanel,
+                  newTrophyUnlockPanel);
 }
 ENGINE_REGISTER(BuilderScreen);
 

@@ -14,8 +14,7 @@ namespace Kit::Builder {
 
 void BuilderUnlockPanel::Describe(Describer<BuilderUnlockPanel>& type) {
     type.Base<UnlockPanelBase>();
-    type.Field("hammerVariantCells", &BuilderUnlockPanel::hammerVariantCells);
-    type.Field("rewardedVariantCells", &BuilderUnlockPanel::rewardedVariantCells);
+    ENGINE_FIELDS(BuilderUnlockPanel, hammerVariantCells, rewardedVariantCells);
 }
 ENGINE_REGISTER(BuilderUnlockPanel);
 

@@ -11,10 +11,8 @@ using Tambrel::AdActionResultType;
 namespace Kit::Builder {
 
 void BuilderVariantCell::Describe(Describer<BuilderVariantCell>& type) {
-    type.Base<Component>().Field("variantImage", &BuilderVariantCell::variantImage);
-    type.Field("selectionAnimator", &BuilderVariantCell::selectionAnimator);
-    type.Field("selectButton", &BuilderVariantCell::selectButton);
-    type.Field("actionButtonGo", &BuilderVariantCell::actionButtonGo);
+    type.Base<Component>();
+    ENGINE_FIELDS(BuilderVariantCell, variantImage, selectionAnimator, selectButton, actionButtonGo);
 }
 ENGINE_REGISTER(BuilderVariantCell);
 

@@ -9,7 +9,8 @@ using Tambrel::RewardedVideoShowingAdsState;
 namespace Kit::Builder {
 
 void DecorCell::Describe(Engine::Describer<DecorCell>& type) {
-    type.Base<DecorCellBase>().Field("adsGetButton", &DecorCell::adsGetButton);
+    type.Base<DecorCellBase>();
+    ENGINE_FIELDS(DecorCell, adsGetButton);
 }
 ENGINE_REGISTER(DecorCell);
 

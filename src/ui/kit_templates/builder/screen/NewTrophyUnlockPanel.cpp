@@ -14,11 +14,8 @@ ENGINE_REGISTER(ScreenAnimations);
 
 void NewTrophyUnlockPanel::Describe(Describer<NewTrophyUnlockPanel>& type) {
     type.Base<Component>();
-    type.Field("headerLabelPrefix", &NewTrophyUnlockPanel::headerLabelPrefix);
-    type.Field("headerLabelPostfix", &NewTrophyUnlockPanel::headerLabelPostfix);
-    type.Field("headerLabelUpgrade", &NewTrophyUnlockPanel::headerLabelUpgrade);
-    type.Field("headerLabel", &NewTrophyUnlockPanel::headerLabel);
-    type.Field("continueButton", &NewTrophyUnlockPanel::continueButton);
+    ENGINE_FIELDS(NewTrophyUnlockPanel, headerLabelPrefix, headerLabelPostfix, headerLabelUpgrade, headerLabel,
+                  continueButton);
     type.Method("Animator_OnItemShow_Internal", &NewTrophyUnlockPanel::Animator_OnItemShow_Internal);
 }
 ENGINE_REGISTER(NewTrophyUnlockPanel);
