@@ -87,7 +87,7 @@ void Canvases::Draw(const Camera& camera, CanvasPainter& painter) {
     int clip = -1;
     const CanvasOrder::Item* before = nullptr;
     for (const CanvasOrder::Item& item : theCanvases.order.Items()) {
-        if (item.alpha <= 0) continue;
+        if (item.alpha * item.graphic->colour.a <= 0) continue;  // a veil or a touch area would only cost time
         if (!before || item.layer != before->layer || item.order != before->order) {
             painter.SetOrder(item.layer, item.order);
         }
