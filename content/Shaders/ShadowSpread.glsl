@@ -12,20 +12,20 @@ void main() { gl_Position = vec4(float(gl_VertexID >> 1) * 4.0 - 1.0, float(gl_V
 uniform sampler2D shadowSpread;  // what is read: the sun's distances first, then the first coarse map to smooth it
 out vec4 result;
 
-const int pixels = 128;  // in a row of the coarse map
-
 void main() {
-    ivec2 last = textureSize(shadowSpread, 0) - 1;
-    int size = (last.x + 1) / pixels;
-    ivec2 first = ivec2(gl_FragCoord.xy) * size;
 #ifdef SMOOTH
-    first -= 2;
-    size += 4;
+    const int size = 3, stride = 1;  // with the places around it
+    ivec2 first = ivec2(gl_FragCoord.xy) - 1;
+#else
+    const int size = 4, stride = 2;  // every other pixel: what is thinner throws no shadow worth the time
+    ivec2 first = ivec2(gl_FragCoord.xy) * size * stride;
 #endif
+    ivec2 last = textureSize(shadowSpread, 0) - 1;
     float distance = 0.0, cover = 0.0, nearest = 1.0;
     for (int y = 0; y < size; ++y) {
         for (int x = 0; x < size; ++x) {
-            vec3 there = texelFetch(shadowSpread, clamp(first + ivec2(x, y), ivec2(0), last), 0).rgb;
+            ivec2 place = clamp(first + ivec2(x, y) * stride, ivec2(0), last);
+            vec3 there = texelFetch(shadowSpread, place, 0).rgb;
 #ifndef SMOOTH
             there = vec3(there.r, there.r < 1.0 ? 1.0 : 0.0, there.r);
 #endif
