@@ -1,5 +1,6 @@
 #include "app/App.h"
 #include "engine/canvas/CanvasGroup.h"
+#include "engine/drawing/Camera.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/SceneObject.h"
 #include "game/StartedGame.h"
@@ -62,4 +63,17 @@ TEST_F(GrindingScreenTest, TheFirstTouchPutsTheBarsInPlaceOfTheMenu) {
     events.GrindFinished.Raise({.CorrectProgress = 1});
     runtime.StepFor(0.3f);
     EXPECT_EQ(BarAlpha(), 0);
+}
+
+TEST_F(GrindingScreenTest, TheLevelIsDrawnUnlessNothingShowsThrough) {
+    Start(10);
+    const Camera& camera = GameManager::Instance()->GameCamera();
+    EXPECT_TRUE(camera.SkipsFrame()) << "the boss fills the screen";
+    runtime.StepFor(2.2f);
+    EXPECT_FALSE(camera.SkipsFrame()) << "he is fading";
+    GameManager::Instance()->RequestGameState(GameStateType::Result);
+    runtime.StepFor(0.5f);
+    EXPECT_TRUE(camera.SkipsFrame());
+    Start(2);
+    EXPECT_FALSE(camera.SkipsFrame()) << "the result was left for another level";
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/loop/Time.h"
 #include "engine/maths/Colour.h"
 #include "engine/maths/Geometry.h"
 #include "engine/scene/Component.h"
@@ -41,6 +42,10 @@ public:
     void SetLayers(const std::vector<Layer>& only);
     std::vector<Layer> Layers() const;
 
+    // Draws nothing in this frame: nobody would see it.
+    void SkipFrame() { skippedFrame = Time::FrameCount(); }
+    bool SkipsFrame() const { return skippedFrame == Time::FrameCount(); }
+
     void CopySettings(const Camera& from);
 
     float Aspect() const;         // width by height
@@ -65,6 +70,7 @@ private:
     void OnDisable() override;
 
     uint32_t layers = ~0u;
+    int skippedFrame = -1;
 };
 
 }  // namespace Engine

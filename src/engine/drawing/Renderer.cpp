@@ -164,7 +164,7 @@ void DrawCamera(const Camera& camera) {
     const Vector2Int screen = Window::Size();
     const Vector4 pixels = glm::round(camera.viewport * Vector4(screen, screen));
     const PictureArea area = {int(pixels.x) + Window::BarWidth(), int(pixels.y), int(pixels.z), int(pixels.w)};
-    if (area[2] <= 0 || area[3] <= 0) return;
+    if (area[2] <= 0 || area[3] <= 0 || camera.SkipsFrame()) return;
 
     const View eye(camera.Projection() * camera.WorldToView(), camera.Pose().Position(), camera.Pose().Rotation());
     Send(LightFor(camera, eye));
