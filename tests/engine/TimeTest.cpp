@@ -1,9 +1,12 @@
 #include "engine/loop/Time.h"
 
+#include "engine/loop/FramePace.h"
 #include "engine/loop/Runtime.h"
 #include "engine/scene/SceneObject.h"
 
 #include <gtest/gtest.h>
+
+#include <cmath>
 
 namespace Engine {
 namespace {
@@ -55,6 +58,33 @@ TEST(Time, SlowMotionCountsFromTheNextFrame) {
     clockwork.steps.clear();
     runtime.Step(0.1f);
     EXPECT_EQ(clockwork.steps, std::vector<float>(5, 0.002f));
+}
+
+TEST(FramePace, MissesNoRefreshAndHurriesNoDriver) {
+    struct Case {
+        const char* name;
+        double refreshes;  // a second; 0 shows each picture at once
+        double pictures;
+    };
+    const Case cases[] = {
+        {"a display that waits", 60.02, 60.02},
+        {"one that is a little slow", 59.94, 59.94},
+        {"a driver that doesn't wait", 0, 60},
+    };
+    constexpr double duration = 30, work = 0.006, oversleeping = 0.0001;
+    for (const Case& c : cases) {
+        FramePace pace;
+        int pictures = 0;
+        for (double now = 0; now < duration; ++pictures) {
+            now += work;
+            if (c.refreshes > 0) now = std::ceil(now * c.refreshes) / c.refreshes;
+            const auto shown =
+                std::chrono::duration_cast<FramePace::Clock::duration>(std::chrono::duration<double>(now));
+            const auto next = pace.Next(FramePace::Clock::time_point(shown), 1.0 / 60).time_since_epoch();
+            if (next > shown) now = std::chrono::duration<double>(next).count() + oversleeping;
+        }
+        EXPECT_NEAR(pictures, c.pictures * duration, 3) << c.name;
+    }
 }
 
 }  // namespace

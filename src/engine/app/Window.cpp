@@ -20,6 +20,7 @@ struct WindowState {
     SDL_GLContext context = nullptr;
     Vector2Int size{1080, 1920};
     int barWidth = 0;
+    int refreshesEach = 1;  // of the display, for a picture
     bool isShown = false;
     bool isMinimised = false;
     bool isClosed = false;
@@ -168,7 +169,7 @@ void Window::Open(const RuntimeSettings& settings) {
     CreateWindow(settings);
     if (display.isShown) {
         MeasureWindow();
-        SDL_GL_SetSwapInterval(1);
+        SDL_GL_SetSwapInterval(display.refreshesEach);
     }
 }
 
@@ -196,6 +197,15 @@ void Window::ShowMessage(const std::string& title, const std::string& text) {
 
 void Window::ShowPicture() {
     if (display.isShown) SDL_GL_SwapWindow(display.window);
+}
+
+double Window::LimitPictures(int most) {
+    SDL_DisplayMode mode{};
+    if (display.isShown) SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(display.window), &mode);
+    if (mode.refresh_rate <= 0) return 1.0 / most;                             // it doesn't say
+    const int refreshes = std::max(1, (mode.refresh_rate + most - 2) / most);  // 61 Hz are as good as 60
+    if (std::exchange(display.refreshesEach, refreshes) != refreshes) SDL_GL_SetSwapInterval(refreshes);
+    return std::max(1.0 / most, static_cast<double>(refreshes) / mode.refresh_rate);
 }
 
 }  // namespace Engine

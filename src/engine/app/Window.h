@@ -19,6 +19,9 @@ public:
 
     // Shows what was drawn since the last call; for a window that nobody sees it does nothing.
     static void ShowPicture();
+    // Lets shown pictures wait for the display, for every second refresh or fewer where more than `most` would come in
+    // a second. Returns the seconds from one to the next.
+    static double LimitPictures(int most);
     static bool IsShown();
     static bool IsMinimised();
 

@@ -8,6 +8,7 @@
 #include "engine/core/Log.h"
 #include "engine/drawing/Renderer.h"
 #include "engine/input/Input.h"
+#include "engine/loop/FramePace.h"
 #include "engine/loop/FrameProbe.h"
 #include "engine/loop/Routine.h"
 #include "engine/loop/Time.h"
@@ -158,7 +159,8 @@ static double SecondsSinceBoot() {
 }
 
 void Runtime::Run() {
-    using Clock = std::chrono::steady_clock;
+    using Clock = FramePace::Clock;
+    FramePace pace;
     auto last = Clock::now();
     std::optional<double> leftAt;
     while (!wantsToQuit && Window::PumpEvents()) {
@@ -173,8 +175,7 @@ void Runtime::Run() {
         Step(std::chrono::duration<float>(now - last).count());
         last = now;
         if (const int cap = Time::FrameRateCap(); cap > 0) {
-            std::this_thread::sleep_until(
-                now + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(1.0 / cap)));
+            std::this_thread::sleep_until(pace.Next(Clock::now(), Window::LimitPictures(cap)));
         }
     }
 }
