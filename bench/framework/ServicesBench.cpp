@@ -1,10 +1,6 @@
 #include "app/App.h"
-#include "device/sound/ISoundManager.h"
-#include "engine/resources/Resources.h"
 #include "framework/services/ServiceContainer.h"
-#include "framework/services/Services.h"
-#include "framework/startup/InitializationQueue.h"
-#include "framework/startup/InitializationQueueConfiguration.h"
+#include "game/GameManager.h"
 
 #include <benchmark/benchmark.h>
 
@@ -47,18 +43,16 @@ void ResolveTransientWithThreeParameters(benchmark::State& state) {
 }
 BENCHMARK(ResolveTransientWithThreeParameters);
 
-// All that the game starts before its first scene, the sounds' files included.
-void StartTheServices(benchmark::State& state) {
+// The start scene, all services, which take a few frames, and the first level. Target: 500 ms.
+void StartTheGame(benchmark::State& state) {
     for (auto _ : state) {
         state.PauseTiming();
         App runtime;
         state.ResumeTiming();
-        InitializationQueue::Instance().Apply(InitializationQueueConfiguration::Instance());
-        state.PauseTiming();
-        if (!Services::GetService<ISoundManager>()) state.SkipWithError("The services have not started.");
-        state.ResumeTiming();
+        runtime.Open(App::startScene);
+        while (GameManager::Instance()->GameState() == GameStateType::None) runtime.Step();
     }
 }
-BENCHMARK(StartTheServices)->Iterations(20)->Unit(benchmark::kMillisecond);
+BENCHMARK(StartTheGame)->Iterations(20)->Unit(benchmark::kMillisecond);
 
 }  // namespace
