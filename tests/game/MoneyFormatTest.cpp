@@ -1,7 +1,14 @@
+#include "engine/loop/Runtime.h"
+#include "engine/text/Label.h"
+#include "services/ServicesHub.h"
+#include "services/assets/CopyOfTemplate.h"
+#include "services/player/ICurrencyService.h"
+#include "ui/framework/money/AutomaticMoneyCounter.h"
 #include "ui/framework/money/MoneyFormat.h"
 
 #include <gtest/gtest.h>
 
+using namespace Engine;
 using namespace Tambrel;
 
 TEST(MoneyFormat, ShortensWhatIsLongerThanFourDigits) {
@@ -18,4 +25,20 @@ TEST(MoneyFormat, ShortensWhatIsLongerThanFourDigits) {
     for (const Case& c : cases) EXPECT_EQ(MoneyFormat::GetString(c.amount), c.text);
     EXPECT_EQ(MoneyFormat::GetAdditionString(250), "+250");
     EXPECT_EQ(MoneyFormat::ToAbbreviatedString(5000, 0), "5K");
+}
+
+TEST(AutomaticMoneyCounter, NeverCountsBackWhileMoreAndMoreComes) {
+    Runtime runtime;
+    auto& counter = CopyOfTemplate<AutomaticMoneyCounter>("Prefabs/Gui/Parts/Tickets", nullptr);
+    counter.SetFlyAnimationRoot(&counter.Pose());
+    int shown = 0;
+    for (const int gain : {20, 300, 5}) {
+        ServicesHub::Instance().CurrencyService().EarnMoney(gain);
+        for (int frame = 0; frame < (gain == 5 ? 180 : 20); ++frame) {
+            runtime.Step();
+            const int before = std::exchange(shown, std::stoi(counter.GetBelow<Label>()->Text()));
+            ASSERT_GE(shown, before);
+        }
+    }
+    EXPECT_EQ(shown, 325);
 }

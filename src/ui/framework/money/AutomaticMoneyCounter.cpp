@@ -35,9 +35,9 @@ void AutomaticMoneyCounter::SetAmount(int newAmount, bool shouldAnimate) {
     const int from = std::exchange(savedAmount, newAmount);
     if (!shouldAnimate) return ShowAmount(newAmount);
     if (newAmount <= from) return ShowChangeAnimation(from, newAmount);
-    // Some may be spent while these fly, so the count goes to what there is when they arrive.
-    ShowFlyAnimation(flyAnimationRoot, [self = Ref(this), from] {
-        if (self) self->ShowChangeAnimation(from, self->savedAmount);
+    // Some may be spent while these fly. What else is gained meanwhile flies by itself.
+    ShowFlyAnimation(flyAnimationRoot, [self = Ref(this), from, newAmount] {
+        if (self) self->ShowChangeAnimation(from, std::min(newAmount, self->savedAmount));
     });
 }
 
