@@ -199,9 +199,12 @@ TEST_F(RewardScreens, TicketsAsTheBestPrizeLeaveNoPanelBehindWhenThePlayerDeclin
 
 TEST_F(RewardScreens, ASingleChestTakesOneVideoAndGivesOnce) {
     dynamic_cast<SingleChestScreen&>(Show(ScreenType::SingleChest)).Initialize(std::make_shared<TicketsRewardItem>(50));
+    int clicks = 0;
+    const Subscription clicked = At("Safe/Gift/Buttons/Video/Button").Clicked.Subscribe([&] { ++clicks; });
     At("Safe/Gift/Buttons/Background").Click();
     At("Safe/Gift/Buttons/Background").Click();
     At("Safe/Gift/Buttons/Video/NoThanks").Click();
+    EXPECT_EQ(clicks, 1) << "a tap beside the button sounds and feels like one on it";
     EXPECT_EQ(ads.videosShown, 1);
     runtime.StepFor(1);
     EXPECT_EQ(Money(), 0);

@@ -67,7 +67,7 @@ void GuiSingleChest::SetupBackgroundButton(RewardedVideoShowingAdsState offer) {
         case RewardedVideoShowingAdsState::FreeReward:
             return backgroundButton->Setup({claimButton.Get(), &Button::Click});
         case RewardedVideoShowingAdsState::Rewarded:
-            return backgroundButton->Setup({rewardButton.Get(), &CancellableRewardVideoButton::PerformClick});
+            return backgroundButton->Setup({&rewardButton->RewardButton(), &Button::Click});
         default: throw InvalidOperation("A chest can't be offered as " + NameOf(offer) + ".");
     }
 }

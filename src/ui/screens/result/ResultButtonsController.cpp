@@ -91,8 +91,10 @@ void ResultButtonsController::RefreshButtons(AdsState state, Button& freeButton,
 void ResultButtonsController::SetupBackgroundButton(AdsState state, Button& freeButton,
                                                     CancellableRewardVideoButton& adsButton) {
     backgroundButton->Owner().SetActive(true);
-    if (state == AdsState::Rewarded) backgroundButton->Setup({&adsButton, &CancellableRewardVideoButton::PerformClick});
-    else backgroundButton->Setup({state == AdsState::FreeReward ? &freeButton : continueButton.Get(), &Button::Click});
+    Button* target = continueButton.Get();
+    if (state == AdsState::Rewarded) target = &adsButton.RewardButton();
+    if (state == AdsState::FreeReward) target = &freeButton;
+    backgroundButton->Setup({target, &Button::Click});
 }
 
 void ResultButtonsController::Hide(bool animated) {

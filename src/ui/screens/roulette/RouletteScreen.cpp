@@ -115,7 +115,7 @@ void RouletteScreen::RefreshSpinButtons() {
     rewardedVideoButton->Owner().SetActive(canSpin && !isFree);
     if (!canSpin) backgroundButton->Setup([] {});
     else if (isFree) backgroundButton->Setup({freeSpinButton.Get(), &Button::Click});
-    else backgroundButton->Setup({rewardedVideoButton.Get(), &CancellableRewardVideoButton::PerformClick});
+    else backgroundButton->Setup({&rewardedVideoButton->RewardButton(), &Button::Click});
 }
 
 void RouletteScreen::ShowTimeLeft() {
