@@ -59,7 +59,7 @@ TEST_F(RouletteTest, KeepsItsRewards) {
     EXPECT_TRUE(roulette.LastRewardData().empty());
 }
 
-TEST_F(RouletteTest, EverySectorWinsEquallyOften) {
+TEST_F(RouletteTest, TheFirstSectorWinsTwiceAsOftenAsEachOther) {
     RouletteData::Rewards rewards;
     for (const size_t count : {1, 7, 9, 8}) {  // too few or too many for the wheel: the usual ones are taken
         AbTestData::Instance().rouletteTicketRewards.assign(count, 5);
@@ -67,6 +67,6 @@ TEST_F(RouletteTest, EverySectorWinsEquallyOften) {
         ASSERT_EQ(rewards.size(), 8u) << count;
     }
     std::map<const RouletteRewardInfo*, int> wins;
-    for (int i = 0; i < 8000; ++i) ++wins[DataHub::Roulette().GetRandomSpinReward(rewards).get()];
-    for (const auto& reward : rewards) EXPECT_NEAR(wins[reward.get()], 1000, 150);
+    for (int i = 0; i < 9000; ++i) ++wins[DataHub::Roulette().GetRandomSpinReward(rewards).get()];
+    for (const auto& reward : rewards) EXPECT_NEAR(wins[reward.get()], reward == rewards.front() ? 2000 : 1000, 150);
 }

@@ -76,6 +76,7 @@ RouletteData::Rewards RouletteData::GetRewardPack(IShopService& shop) const {
 const std::shared_ptr<RouletteRewardInfo>& RouletteData::GetRandomSpinReward(const Rewards& rewards) const {
     std::vector<int> weights;
     for (const auto& reward : rewards) weights.push_back(reward ? reward->WeightFromPack : 0);
+    if (!rewards.empty() && rewards.front()) ++weights.front();
     return rewards[DrawByWeight(weights)];
 }
 

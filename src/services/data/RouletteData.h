@@ -13,6 +13,7 @@ public:
 
     // Tickets in any order, with one item of each kind that the player doesn't have.
     Rewards GetRewardPack(IShopService& shop) const;
+    // Each by its weight, and the first, a cannon while one is left, with one chance more.
     const std::shared_ptr<RouletteRewardInfo>& GetRandomSpinReward(const Rewards& rewards) const;
 };
 
