@@ -1,4 +1,5 @@
 #include "engine/core/Log.h"
+#include "engine/drawing/ParticleSystem.h"
 #include "engine/loop/Runtime.h"
 #include "game/shooting/targets/TargetDef.h"
 #include "services/ServicesHub.h"
@@ -30,7 +31,11 @@ TEST(KeysHud, TwoKeysInQuickSuccessionBothArrive) {
     };
 
     hitKey();
+    const Ref trail = SceneObject::FindFirst<KeyCollectedToast>()->GetBelow<ParticleSystem>();
     runtime.StepFor(0.8f);
+    EXPECT_FALSE(trail->IsPlaying());
+    runtime.StepFor(0.5f);
+    EXPECT_TRUE(trail->IsPlaying()) << "it flies";
     hitKey();
     EXPECT_EQ(SceneObject::FindAll<KeyCollectedToast>().size(), 2u);
     EXPECT_EQ(shownKeys(), 0) << "they are on their way";

@@ -11,9 +11,16 @@ namespace Tambrel {
 
 void KeyCollectedToast::Describe(Describer<KeyCollectedToast>& type) {
     type.Base<Component>();
-    ENGINE_FIELDS(KeyCollectedToast, keyRoot, scaleRoot, notScaledRoot, canvasGroup, trailVfx);
+    ENGINE_FIELDS(KeyCollectedToast, keyRoot, scaleRoot, notScaledRoot, canvasGroup);
 }
 ENGINE_REGISTER(KeyCollectedToast);
+
+void KeyCollectedToast::OnWake() {
+    trailVfx = GetBelow<ParticleSystem>(true);
+    if (!trailVfx) return;
+    trailVfx->Stop();
+    trailVfx->Clear();
+}
 
 Sequence KeyCollectedToast::Run(const Transform& uiKey) {
     return Toast::AppearSequence(*scaleRoot)

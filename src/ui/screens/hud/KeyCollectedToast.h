@@ -17,12 +17,15 @@ public:
     Engine::Sequence Run(const Engine::Transform& uiKey);
 
 private:
+    void OnWake() override;
+
     // Set in the template
     Engine::Ref<Engine::Transform> keyRoot;
     Engine::Ref<Engine::Transform> scaleRoot;      // pops up, with the key in it
     Engine::Ref<Engine::Transform> notScaledRoot;  // where the key flies
     Engine::Ref<Engine::CanvasGroup> canvasGroup;
-    Engine::Ref<Engine::ParticleSystem> trailVfx;  // may be missing
+
+    Engine::Ref<Engine::ParticleSystem> trailVfx;  // the first below; may be missing
 };
 
 }  // namespace Tambrel
