@@ -78,13 +78,20 @@ TEST_F(PlayModesTest, OnlyANewTouchSkipsTheShow) {
     }
 }
 
-TEST_F(PlayModesTest, ALevelThatIsLeftDuringTheShowTakesItsToyAlong) {
-    Start("a1");
-    FinishGrinding();
-    runtime->StepFor(0.5f);
-    GameManager::Instance()->RequestGameState(GameStateType::Reset);
-    runtime->StepFor(5);
-    EXPECT_EQ(State(), GameStateType::Grinding) << "the next level's toy is still to be ground";
+TEST_F(PlayModesTest, ALevelThatIsLeftBehindTheWheelTakesItsToyAlong) {
+    struct Case {
+        const char *name, *level;
+        float seconds;
+    };
+    for (const Case& c : {Case{"during the show", "a1", 0.5f}, Case{"on the way to a boss's rack", "c1", 0.2f}}) {
+        SCOPED_TRACE(c.name);
+        Start(c.level);
+        FinishGrinding();
+        runtime->StepFor(c.seconds);
+        GameManager::Instance()->RequestGameState(GameStateType::Reset);
+        runtime->StepFor(5);
+        EXPECT_EQ(State(), GameStateType::Grinding) << "the next level's toy is still to be ground";
+    }
 }
 
 TEST_F(PlayModesTest, ABossComesDownWhenAllToysAreGround) {
@@ -153,6 +160,10 @@ TEST_F(PlayModesTest, WhoeverSkipsTheExtraTryHasLost) {
 
 TEST_F(PlayModesTest, AMinigunFiresEachSecondWhileTheFingerIsDown) {
     Start("d1");
+    for (const bool isDown : {true, false}) {  // nothing is loaded yet
+        events->MinigunEvents.IsShooting.Raise(isDown);
+        runtime->Step();
+    }
     FinishGrinding();
     Await(events->GrindEvents.GrindableLoadedInCannon);
     runtime->StepFor(0.5f);

@@ -18,7 +18,9 @@ TEST(SupportCharacters, ACrowVisitsNowAndThenUntilTheFirstTouch) {
     GrindEvents& events = ServicesHub::Instance().GameEventService().GrindEvents;
     const auto isVisitedBy = [&]<class T>(std::type_identity<T>) {
         events.AutoAttackAngleInited.Raise();
+        for (int i = 0; i < 10; ++i) events.StickGrindableMoverInited.Raise();  // the same toy gets other controls
         for (int i = 0; i < 22; ++i) runtime.Step(0.25f);
+        EXPECT_LE(SceneObject::FindAll<CrowAnimationsControllerBase>().size(), 1u);
         return SceneObject::FindFirst<T>() != nullptr;
     };
     int waits = 1;

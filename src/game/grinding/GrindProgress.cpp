@@ -2,8 +2,8 @@
 
 #include "engine/meshes/MeshHolder.h"
 #include "engine/meshes/MeshVolume.h"
-#include "engine/meshes/Sliceable.h"
 #include "engine/scene/SceneObject.h"
+#include "game/grinding/GrindableSlicer.h"
 #include "game/grinding/SliceHelper.h"
 #include "game/grinding/VolumeToSaveProviders.h"
 #include "services/ServicesHub.h"
@@ -61,7 +61,7 @@ void GrindProgress::Measure() {
 void GrindProgress::PrepareProgressMeshObject(SceneObject& meshObject, Transform& moveParent) {
     meshObject.SetName("Progress_" + meshObject.Name());
     meshObject.Pose().SetParent(&moveParent);
-    meshObject.Add<Sliceable>().SetCutMaterial(SliceHelper::SkipRenderMaterial());
+    meshObject.Add<GrindableSlicer>().SetCutMaterial(SliceHelper::SkipRenderMaterial());
 }
 
 }  // namespace Tambrel

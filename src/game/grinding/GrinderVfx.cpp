@@ -2,7 +2,6 @@
 
 #include "engine/drawing/ParticleSystem.h"
 #include "engine/loop/Time.h"
-#include "engine/scene/Need.h"
 #include "game/grinding/GrindableRoot.h"
 #include "game/grinding/GrindingController.h"
 #include "services/ServicesHub.h"
@@ -32,10 +31,11 @@ void GrinderVfx::Describe(Describer<GrinderVfx>& type) {
 }
 ENGINE_REGISTER(GrinderVfx);
 
-void GrinderVfx::OnWake() {
+void GrinderVfx::OnEnable() {
+    PrepareForGrindable();  // the toy may be there: a wheel that was hidden comes back with it
     GrindEvents& events = ServicesHub::Instance().GameEventService().GrindEvents;
-    grindableCreated = events.GrindableCreated.Subscribe({this, &GrinderVfx::PrepareForGrindable});
-    sliceMade = events.GrindSliceMade.Subscribe([this](const Vector3& cut) {
+    subscriptions.Add(events.GrindableCreated, {this, &GrinderVfx::PrepareForGrindable});
+    subscriptions.Add(events.GrindSliceMade, [this](const Vector3& cut) {
         secondsSinceCut = 0;
         sparksParent->SetPosition(cut);
         for (const auto& effect : effects) {
@@ -45,9 +45,11 @@ void GrinderVfx::OnWake() {
 }
 
 void GrinderVfx::PrepareForGrindable() {
+    const GrindableRoot* grindable = GrindingController::ActiveGrindableAround(*this);
+    if (!grindable) return;
     for (const auto& effect : effects) effect->Owner().Destroy();
     effects.clear();
-    const auto toy = NeedAbove<GrindingController>(*this).ActiveGrindable()->Data();
+    const auto toy = grindable->Data();
     ParticleSystem& parts = Add(toy->partsVfxPath);
     parts.colours = Paint(parts.colours, toy->sliceMaterial->GetColour());
     if (!toy->shouldPlaySparksAndSmokeVfx) return;

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Event.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/scene/Transform.h"
 
 #include <string>
@@ -17,7 +17,8 @@ public:
     static void Describe(Engine::Describer<GrinderVfx>& type);
 
 private:
-    void OnWake() override;
+    void OnEnable() override;
+    void OnDisable() override { subscriptions.End(); }
     void OnLateUpdate() override;
 
     void PrepareForGrindable();
@@ -25,7 +26,7 @@ private:
 
     Engine::Ref<Engine::Transform> sparksParent;  // goes to wherever the wheel cuts
 
-    Engine::Subscription grindableCreated, sliceMade;
+    Engine::Subscriptions subscriptions;
     std::vector<Engine::Ref<Engine::ParticleSystem>> effects;
     float secondsSinceCut = 0;
 };

@@ -43,6 +43,11 @@ void GrindingController::CreateGrindable(GrindableType type) {
 
 GrindableRoot& GrindingController::ReleaseActiveGrindable() { return *std::exchange(activeGrindable, nullptr); }
 
+GrindableRoot* GrindingController::ActiveGrindableAround(const Component& thing) {
+    const auto* controller = thing.GetAbove<GrindingController>();
+    return controller ? controller->ActiveGrindable() : nullptr;
+}
+
 bool GrindingController::IsAutoLaunchProgressAchieved() const {
     return activeGrindable->GetProgress().TotalProgress() >= activeGrindable->Data()->autoLaunchProgress;
 }

@@ -22,6 +22,9 @@ public:
 
     void CreateGrindable(GrindableType type);
 
+    // The active toy of the level that a thing belongs to; null also outside of a level.
+    static GrindableRoot* ActiveGrindableAround(const Engine::Component& thing);
+
     // Two of the reasons to end the grinding, for the active toy.
     bool IsAutoLaunchProgressAchieved() const;
     bool IsAutoAttackAngleLimitAchieved(float angle) const;

@@ -24,9 +24,13 @@ ENGINE_REGISTER(ShavingsHeap);
 
 void ShavingsHeap::OnWake() {
     for (const Transform* shaving : Pose().Children()) places.push_back(shaving->LocalPosition());
+}
+
+void ShavingsHeap::OnEnable() {
+    Prepare();  // the toy may be there: a wheel that was hidden comes back with it
     GrindEvents& events = ServicesHub::Instance().GameEventService().GrindEvents;
-    grindableCreated = events.GrindableCreated.Subscribe({this, &ShavingsHeap::Prepare});
-    sliceMade = events.GrindSliceMade.Subscribe([this](const Vector3& cut) {
+    subscriptions.Add(events.GrindableCreated, {this, &ShavingsHeap::Prepare});
+    subscriptions.Add(events.GrindSliceMade, [this](const Vector3& cut) {
         secondsOfCutting += Time::Delta();
         const bool isNextDue = secondsOfCutting > secondsApart * static_cast<float>(dropped + 1);
         if (isNextDue && dropped < places.size()) Drop(cut);
@@ -34,9 +38,10 @@ void ShavingsHeap::OnWake() {
 }
 
 void ShavingsHeap::Prepare() {
-    const auto toy = NeedAbove<GrindingController>(*this).ActiveGrindable()->Data();
+    const GrindableRoot* toy = GrindingController::ActiveGrindableAround(*this);
+    if (!toy) return;
     const auto paint = std::make_shared<Material>();
-    paint->SetColour(toy->sliceMaterial->GetColour());
+    paint->SetColour(toy->Data()->sliceMaterial->GetColour());
     for (Transform* shaving : Pose().Children()) {
         Need<MeshRenderer>(*shaving).SetSharedMaterial(paint);
         shaving->Owner().SetActive(false);

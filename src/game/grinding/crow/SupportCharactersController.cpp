@@ -50,6 +50,7 @@ void SupportCharactersController::AppearCharacter(float delay) {
     if (!touchBegan.IsActive()) return;  // the player was quicker than the toy
     if (character) character->SceneObject().Destroy();
     character = nullptr;
+    Tweens::Kill(this);  // other controls announce the same toy again
     Tweens::DelayedCall(delay, [this] { AppearCharacter(); }).Tagged(this);
 }
 

@@ -80,6 +80,7 @@ void MinigunShotModeController::OnUpdate() {
 }
 
 void MinigunShotModeController::Shoot() {
+    if (!shotsPool) return;  // the toy isn't in the cannon yet
     ShootingGalleryController& gallery = Need<LevelController>(*this).ShootingGalleryController();
     if (gallery.IsPlayingShotAnimation()) return;
     if (!gallery.IsCannonLoaded()) LoadNextShot();
