@@ -2,6 +2,8 @@
 #include "engine/loop/Runtime.h"
 #include "engine/scene/SceneObject.h"
 #include "services/ServicesHub.h"
+#include "services/assets/CopyOfTemplate.h"
+#include "services/assets/Paths.h"
 #include "services/screens/IScreenService.h"
 #include "ui/framework/PopupBase.h"
 #include "ui/framework/ScreenBase.h"
@@ -65,4 +67,10 @@ TEST(ScreenService, APopupShrinksAwayHoweverOftenItsCrossIsTapped) {
     runtime.StepFor(0.2f);
     EXPECT_FALSE(popup);
     EXPECT_EQ(heard, "Settings+ Settings- ");
+
+    const Ref<PopupBase> ofOneself = &CopyOfTemplate<PopupBase>(Paths::Screens::GetPopup(PopupType::Settings), nullptr);
+    runtime.StepFor(0.1f);
+    screens.DestroyPopup(*ofOneself);
+    runtime.StepFor(0.3f);
+    EXPECT_FALSE(ofOneself) << "it needn't come from the service";
 }

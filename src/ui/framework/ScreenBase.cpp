@@ -24,6 +24,7 @@ void ScreenBase::Initialize(Tambrel::ScreenType newType) {
 
 void ScreenBase::Close() {
     OnCloseScreen().Raise(type);
+    Owner().SetActive(false);  // what else happens in this frame is for the next screen
     Owner().Destroy();
 }
 

@@ -62,7 +62,9 @@ PopupBase& ScreenServiceImpl::ShowPopup(PopupType type) {
 }
 
 void ScreenServiceImpl::DestroyPopup(PopupBase& popup) {
-    if (std::erase(currentPopups, &popup) == 0) return;  // it is on its way out
+    if (!popup.Enabled()) return;  // it is on its way out
+    popup.SetEnabled(false);
+    std::erase(currentPopups, &popup);
     if (auto* animations = popup.Get<ScreenAnimations>())
         animations->Hide([](ScreenAnimations& hidden) { hidden.Owner().Destroy(); });
     else popup.Owner().Destroy();

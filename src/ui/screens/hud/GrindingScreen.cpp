@@ -2,6 +2,7 @@
 
 #include "ads/crosspromo/views/InGameVideoViewController.h"
 #include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/RectTransform.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 #include "game/level/LevelController.h"
@@ -38,6 +39,7 @@ void GrindingScreen::OnWake() {
     gameEventService = &ServicesHub::Instance().GameEventService();
     levelService = &ServicesHub::Instance().LevelService();
     bossIntroPanel->SetActive(true);
+    if (menuRow) menuRowPlace = menuRow->AnchoredPosition();
     ShowMenu();
     if (WasExtraTryUsed()) {
         HideMenu();
@@ -69,6 +71,7 @@ void GrindingScreen::ShowMenu() {
     Show(*bonusPanel, IsBonus(levelType));
     Show(*bossPanel, levelType == LevelType::Boss && !WasExtraTryUsed());
     SetProgressBarActive(false, false);
+    if (menuRow) menuRow->SetAnchoredPosition(menuRowPlace);
     if (inGameVideoViewController) {
         hub.CountryRestrictions().ApplyInGameVideoRestrictions(inGameVideoViewController->Owner(),
                                                                levelType != LevelType::Boss && !IsBonus(levelType));

@@ -8,7 +8,8 @@ class InGameVideoViewController;
 
 namespace Engine {
 class CanvasGroup;
-}
+class RectTransform;
+}  // namespace Engine
 
 namespace Tambrel {
 
@@ -42,7 +43,7 @@ private:
     Engine::Ref<Engine::SceneObject> bossIntroPanel;
     Engine::Ref<Engine::CanvasGroup> tapToPlayPanel;
     std::vector<Engine::Ref<Engine::CanvasGroup>> menuPanels;  // not on the very first level
-    Engine::Ref<Engine::Transform> menuRow;                    // the one of them that leaves downwards
+    Engine::Ref<Engine::RectTransform> menuRow;                // the one of them that leaves downwards
     Engine::Ref<Engine::CanvasGroup> sidePanel;
     Engine::Ref<Engine::CanvasGroup> bonusPanel, bossPanel;  // what kind of level it is
     Engine::Ref<CrossPromo::InGameVideoViewController>
@@ -51,6 +52,7 @@ private:
     IGameEventService* gameEventService = nullptr;
     ILevelService* levelService = nullptr;
     Engine::Subscription touchBegan, grindFinished;
+    Engine::Vector2 menuRowPlace{0};  // while it is shown
 };
 
 }  // namespace Tambrel

@@ -36,7 +36,11 @@ void ShootingGalleryMinigunScreen::OnEnable() {
 }
 
 void ShootingGalleryMinigunScreen::OnDisable() {
-    if (cannonEventTrigger) cannonEventTrigger->Clear();
+    if (!cannonEventTrigger) return;
+    cannonEventTrigger->Remove(PointerEventKind::Down,
+                               {this, &ShootingGalleryMinigunScreen::EventTriggerEntryDown_CallBack});
+    cannonEventTrigger->Remove(PointerEventKind::Up,
+                               {this, &ShootingGalleryMinigunScreen::EventTriggerEntryUp_CallBack});
 }
 
 // Once enough are broken the count stays, although more may break.
