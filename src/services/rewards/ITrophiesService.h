@@ -21,9 +21,6 @@ public:
     virtual int GetLevelTrophyInLobby(TrophyType type) const = 0;
     virtual bool IsMaxLevelInLobby(TrophyType type) const = 0;
     virtual void EqualizeLevelTrophy(TrophyType type) = 0;  // all that were won stand there now
-
-    // For a level that was won: counts its trophy, unless there is none or all three stand in the fair already.
-    virtual bool TryReceiveTrophy(TrophyType type) = 0;
 };
 
 }  // namespace Tambrel

@@ -13,7 +13,7 @@ int TrophiesServiceImpl::GetLevelTrophy(TrophyType type) const {
     return std::min(prefs.GetCount(PrefsKeys::Trophy::GetKey(type)), Paths::Trophies::GetMaxLevel());
 }
 void TrophiesServiceImpl::IncrementLevelTrophy(TrophyType type) {
-    prefs.SetInt(PrefsKeys::Trophy::GetKey(type), GetLevelTrophy(type) + 1);
+    prefs.AddToCount(PrefsKeys::Trophy::GetKey(type), 1);
 }
 
 std::shared_ptr<Template> TrophiesServiceImpl::GetTemplateTrophy(TrophyType type, int level) const {
@@ -28,12 +28,6 @@ bool TrophiesServiceImpl::IsMaxLevelInLobby(TrophyType type) const {
 }
 void TrophiesServiceImpl::EqualizeLevelTrophy(TrophyType type) {
     prefs.SetInt(PrefsKeys::Trophy::GetTrophyInLobbyKey(type), GetLevelTrophy(type));
-}
-
-bool TrophiesServiceImpl::TryReceiveTrophy(TrophyType type) {
-    if (type == TrophyType::None || IsMaxLevelInLobby(type)) return false;
-    IncrementLevelTrophy(type);
-    return true;
 }
 
 }  // namespace Tambrel

@@ -15,7 +15,6 @@ public:
     int GetLevelTrophyInLobby(TrophyType type) const override;
     bool IsMaxLevelInLobby(TrophyType type) const override;
     void EqualizeLevelTrophy(TrophyType type) override;
-    bool TryReceiveTrophy(TrophyType type) override;
 
 private:
     IPrefsService& prefs;

@@ -51,9 +51,17 @@ LevelExitServiceImpl::LevelExitServiceImpl(IGameEventService& events, ICurrencyS
     exitBlock = blocks.Append([this] { return ExitBlock(); });
 }
 
+bool TrophiesServiceExtension::TryReceiveTrophy(ITrophiesService& trophies, const LevelController& level) {
+    const TrophyType type = level.TrophyType();
+    if (type == TrophyType::None || trophies.IsMaxLevelInLobby(type) || !level.ModeController().IsWon()) return false;
+    trophies.IncrementLevelTrophy(type);
+    return true;
+}
+
 bool LevelExitServiceImpl::DisposeActiveLevelBlock() {
-    const LevelController* level = levels.ActiveLevel();
-    if (level && level->ModeController().IsWon()) trophies.TryReceiveTrophy(level->TrophyType());
+    if (const LevelController* level = levels.ActiveLevel()) {
+        TrophiesServiceExtension::TryReceiveTrophy(trophies, *level);
+    }
     levels.DisposeActiveLevel();
     return false;
 }

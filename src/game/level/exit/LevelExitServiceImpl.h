@@ -14,6 +14,15 @@ class IPowerMeterService;
 class IScreenService;
 class IShopService;
 class ITrophiesService;
+class LevelController;
+
+namespace TrophiesServiceExtension {
+
+// For a level that has ended: counts its trophy. False when it has none, when its boss still stands, or when all three
+// are in the fair already.
+bool TryReceiveTrophy(ITrophiesService& trophies, const LevelController& level);
+
+}  // namespace TrophiesServiceExtension
 
 // The steps from a result to the next level, always in the same order. Each one either has nothing to show and lets the
 // next one follow at once, or shows something that leads on when the player is done with it.
