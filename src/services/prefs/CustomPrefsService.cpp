@@ -10,7 +10,8 @@ int CustomPrefsService::GetInt(const std::string& key, int defaultValue) const {
 void CustomPrefsService::SetInt(const std::string& key, int value) { CustomPrefs::SetInt(key, value); }
 
 int64_t CustomPrefsService::GetLong(const std::string& key, int64_t defaultValue) const {
-    return CustomPrefs::GetLong(key, defaultValue);
+    const bool isEmpty = HasKey(key) && GetString(key, {}).empty();
+    return isEmpty ? 0 : CustomPrefs::GetLong(key, defaultValue);
 }
 void CustomPrefsService::SetLong(const std::string& key, int64_t value) { CustomPrefs::SetLong(key, value); }
 

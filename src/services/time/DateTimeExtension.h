@@ -4,7 +4,11 @@
 namespace Tambrel::DateTimeExtension {
 
 inline Engine::DateTime FromUnixTimestamp(int64_t seconds) { return Engine::DateTime::FromUnixSeconds(seconds); }
-inline int64_t ToUnixTimestamp(const Engine::DateTime& time) { return time.ToUnixSeconds(); }
 inline Engine::DateTime EpochTime() { return FromUnixTimestamp(0); }
+
+// Whole seconds from the epoch on, or back to it.
+inline int64_t ToUnixTimestamp(const Engine::DateTime& time) {
+    return (time.ToUniversal() - EpochTime()) / std::chrono::seconds(1);
+}
 
 }  // namespace Tambrel::DateTimeExtension
