@@ -91,8 +91,23 @@ TEST_F(AlbumFiles, ADamagedFileNeverTakesThePlaceOfTheBackup) {
     EXPECT_TRUE(log.Contains("Failed to deserialize object from file '" + actual + "'. See below for details."));
     SaveAs(source, 3);
     EXPECT_EQ(source->Peek(DataSourceFileKind::Backup)->version, 1);
+    EXPECT_EQ(Files::ReadText(actual + ".damaged"), "rubbish") << "it may only have been unreadable for a moment";
     SaveAs(source, 4);
     EXPECT_EQ(source->Peek(DataSourceFileKind::Backup)->version, 3);
+
+    Files::Write(actual, "more rubbish");
+    SaveAs(Open(source->Storage, DataSourceBackupMode::Disabled), 5);
+    EXPECT_EQ(Files::ReadText(actual + ".damaged"), "more rubbish");
+    EXPECT_EQ(Stored(), 5);
+    source->Delete();
+    EXPECT_TRUE(Files::FilesBelow(folder).empty());
+}
+
+TEST_F(AlbumFiles, AFileThatAppearsAfterLoadingBecomesTheBackup) {
+    const Source early = Open();
+    SaveAs(Open(), 1);
+    SaveAs(early, 2);
+    EXPECT_EQ(early->Peek(DataSourceFileKind::Backup)->version, 1);
 }
 
 TEST_F(AlbumFiles, AFullDiskIsReportedForThePreferencesToo) {
@@ -148,7 +163,7 @@ TEST_F(AlbumFiles, ASaveThatStopsAtAnyStepLeavesTheOldVersion) {
         int stepsLeft = 0;
     };
     for (const bool isDamaged : {false, true}) {
-        for (int steps = 0; steps < (isDamaged ? 2 : 3); ++steps) {
+        for (int steps = 0; steps < 3; ++steps) {
             SaveAs(Open(), 1);
             SaveAs(Open(), 2);
             if (isDamaged) Files::Write(actual, "");

@@ -14,6 +14,8 @@ using namespace Engine;
 
 namespace Host {
 
+static constexpr const char* damagedMark = ".damaged";
+
 DataFiles::DataFiles(std::string path, std::shared_ptr<IFileSystemStorage> storage,
                      std::shared_ptr<ISerializer> serializer, StorageScope scope, DataSourceBackupMode backupMode)
     : Path(std::move(path)),
@@ -49,13 +51,14 @@ bool DataFiles::HasVersion() {
 
 void DataFiles::DeleteVersions() {
     using enum DataSourceFileKind;
+    Storage->DeleteFile(GetAbsolutePath(Actual) + damagedMark);
     if (!KeepsPreviousCopy()) return Delete(Actual);
     for (const DataSourceFileKind kind : {Temp, Actual, Backup}) Delete(kind);
 }
 
 AnyObject DataFiles::ReadFile(DataSourceFileKind kind, const AnyType& type) {
     AnyObject data = Load(GetAbsolutePath(kind), type);
-    if (kind == DataSourceFileKind::Actual) hasActualFailedToLoad = !data;
+    if (kind == DataSourceFileKind::Actual) isActualUnreadable = !data && Exists(kind);
     return data;
 }
 
@@ -67,18 +70,24 @@ AnyObject DataFiles::ReadNewestVersion(const AnyType& type) {
 
 bool DataFiles::WriteVersion(const AnyObject& data) {
     using enum DataSourceFileKind;
-    if (!KeepsPreviousCopy()) return Save(GetAbsolutePath(Actual), data);
-
-    if (!Save(GetAbsolutePath(Temp), data)) return false;
-    if (hasActualFailedToLoad) {
-        Delete(Actual);  // the backup is the only good version there is
-    } else if (Exists(Actual)) {
-        Delete(Backup);
-        Storage->MoveFile(GetAbsolutePath(Actual), GetAbsolutePath(Backup));
+    if (!KeepsPreviousCopy()) {
+        if (isActualUnreadable) MakeWayForNewVersion();
+        return Save(GetAbsolutePath(Actual), data);
     }
+    if (!Save(GetAbsolutePath(Temp), data)) return false;
+    MakeWayForNewVersion();
     Storage->MoveFile(GetAbsolutePath(Temp), GetAbsolutePath(Actual));
-    hasActualFailedToLoad = false;
     return true;
+}
+
+// One that can't be read never takes the place of a good backup.
+void DataFiles::MakeWayForNewVersion() {
+    if (!Exists(DataSourceFileKind::Actual)) return;
+    const std::string actual = GetAbsolutePath(DataSourceFileKind::Actual);
+    const std::string place = isActualUnreadable ? actual + damagedMark : GetAbsolutePath(DataSourceFileKind::Backup);
+    Storage->DeleteFile(place);
+    Storage->MoveFile(actual, place);
+    isActualUnreadable = false;
 }
 
 bool DataFiles::KeepsPreviousCopy() const {

@@ -11,7 +11,8 @@ ENGINE_ENUM(DataSourceBackupMode, int, Disabled = 0, KeepPreviousCopy = 1)
 //
 // A new version is then written to the temporary file, and takes the actual one's place when it is complete, as that
 // takes the backup's. So a kill or a full disk at any moment leaves the old version or the new one. With Disabled the
-// one file is written in place.
+// one file is written in place. A file that couldn't be read may still be all there is: the next save puts it aside as
+// Settings.dat.damaged.
 class DataFiles {
 public:
     // A path from the root has no scope; one with the scope Undefined is taken as it is.
@@ -38,11 +39,12 @@ protected:
 
 private:
     bool KeepsPreviousCopy() const;
+    void MakeWayForNewVersion();
     AnyObject Load(const std::string& path, const AnyType& type);
     bool Save(const std::string& path, const AnyObject& data);
 
     std::string absolutePath;  // fixed when first needed
-    bool hasActualFailedToLoad = false;
+    bool isActualUnreadable = false;
 };
 
 }  // namespace Host
