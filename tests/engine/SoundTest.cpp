@@ -174,8 +174,9 @@ TEST(SoundSource, IsHeardByDistanceOnlyAsFarAsItIsInTheWorld) {
     const Case cases[] = {
         {0, SoundRollOff::Logarithmic, 0.8f},    {1, SoundRollOff::Logarithmic, 0.4f},
         {0.5f, SoundRollOff::Logarithmic, 0.6f}, {1, SoundRollOff::Linear, 0.8f * 2 / 3},
-        {1, SoundRollOff::None, 0.8f},
+        {1, SoundRollOff::Custom, 0.2f},
     };
+    source.rollOffCurve = Curve::Linear(0, 0, 1, 0.5f);
     source.volume = 0.8f;
     for (const Case& c : cases) {
         source.spatialBlend = c.blend;
@@ -186,7 +187,7 @@ TEST(SoundSource, IsHeardByDistanceOnlyAsFarAsItIsInTheWorld) {
     music->parent = all;
     music->volume = all->volume = 0.5f;
     source.group = music;
-    EXPECT_NEAR(source.HeardVolume(), 0.2f, 1e-5);
+    EXPECT_NEAR(source.HeardVolume(), 0.05f, 1e-5);
     all->isMuted = true;
     EXPECT_EQ(source.HeardVolume(), 0);
 }

@@ -65,20 +65,17 @@ void AudioSourceWrapper::Unpause(const std::string& reason) {
 
 void AudioSourceWrapper::Mute(const std::string& reason) {
     mutes.Add(reason);
-    ApplyMute();
+    if (source) source->mute = true;
 }
 
+// Never silences: its user may have unmuted the source by hand.
 void AudioSourceWrapper::Unmute(const std::string& reason) {
     mutes.Remove(reason);
-    ApplyMute();
+    if (source && isSwitchedOn && !mutes.IsHeld()) source->mute = false;
 }
 
 void AudioSourceWrapper::SetSwitchedOn(bool on) {
     isSwitchedOn = on;
-    ApplyMute();
-}
-
-void AudioSourceWrapper::ApplyMute() {
     if (source) source->mute = !isSwitchedOn || mutes.IsHeld();
 }
 
@@ -89,9 +86,10 @@ void AudioSourceWrapper::FadeIn(float volume, float seconds) {
 
 void AudioSourceWrapper::FadeOut(float seconds, Delegate<> whenFadedOut) {
     if (!source) return;
-    if (seconds > 0) onFadedOut = std::move(whenFadedOut);  // a refused fade leaves the running one its callback
+    if (seconds > 0) onFadedOut.push_back(std::move(whenFadedOut));
     ChangeSoundOverTime(0, seconds, true);
-    if (hasFadedOut) std::exchange(onFadedOut, {})();  // it was silent already
+    if (!hasFadedOut) return;
+    for (const Delegate<>& callback : std::exchange(onFadedOut, {})) callback();  // it was silent already
 }
 
 void AudioSourceWrapper::ChangeSoundOverTime(float targetVolume, float duration, bool endsSound) {
@@ -153,7 +151,8 @@ void AudioSourceWrapper::Finish() {
             Log::Error("At the end of a sound: " + MessageOf(std::current_exception()));
         }
     };
-    if (hasFadedOut) tell(std::exchange(onFadedOut, {}));
+    if (!hasFadedOut) onFadedOut.clear();
+    for (const Delegate<>& callback : std::exchange(onFadedOut, {})) tell(callback);
     tell(onFinished, ISoundManager::Handle(this));
     if (hasBegun && config->IsOnDemandAsset() && !config->OnlyManualUnloadOnDemand()) config->UnloadOnDemandAsset();
 }

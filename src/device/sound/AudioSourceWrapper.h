@@ -45,7 +45,7 @@ public:
     const std::string& Key() const { return key; }  // empty for a sound without one
     void SetSwitchedOn(bool on);                    // with all of its type; unheard while it isn't
 
-    // A new fade takes the place of the one before.
+    // A new fade takes the place of the one before. Whoever asked for either hears of the end.
     void FadeIn(float volume, float seconds);
     void FadeOut(float seconds, Engine::Delegate<> onFadedOut);
 
@@ -66,7 +66,6 @@ private:
     void ChangeSoundOverTime(float targetVolume, float duration, bool endsSound);
     void EndFade();
     void BeginWhenLoaded();
-    void ApplyMute();
 
     const std::string key;
     const std::shared_ptr<ISoundConfig> config;
@@ -75,7 +74,7 @@ private:
     SoundType soundType;
     bool canBeStoppedAutomatically;
     ISoundManager::OnFinished onFinished;
-    Engine::Delegate<> onFadedOut;
+    std::vector<Engine::Delegate<>> onFadedOut;
 
     HoldReasons pauses, mutes;
     std::optional<Fade> fade;

@@ -64,7 +64,7 @@ SoundManager::Handle SoundManager::PlayWithFade(std::shared_ptr<ISoundConfig> co
 AudioSourceWrapper* SoundManager::Start(const std::string& key, std::shared_ptr<ISoundConfig> config,
                                         const Vector3& position, OnFinished onFinished) {
     MakeWay(maxSoundsCount);
-    if (!key.empty()) MakeWay(sounds.GetSoundLimit(key), key);
+    if (const int limit = sounds.GetSoundLimit(key); limit > 0 && !key.empty()) MakeWay(limit, key);
     if (!config) {
         if (silenceNoSoundExceptions) return nullptr;
         throw KeyMissing("Sound with key " + key + " not found");
@@ -92,7 +92,7 @@ void SoundManager::MakeWay(int limit, const std::string& key) {
         ++count;
         if (sound->CanBeStoppedAutomatically()) newest = sound.get();
     }
-    if (limit > 0 && count >= limit && newest) newest->Stop();
+    if (count >= limit && newest) newest->Stop();
 }
 
 Routine SoundManager::Run() {

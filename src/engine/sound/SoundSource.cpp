@@ -12,7 +12,7 @@ namespace Engine {
 void SoundSource::Describe(Describer<SoundSource>& type) {
     type.Base<Component>();
     ENGINE_FIELDS(SoundSource, clip, group, volume, pitch, loop, mute, playsWhenEnabled, priority, pan, spatialBlend,
-                  minDistance, maxDistance, rollOff, spread, dopplerLevel);
+                  minDistance, maxDistance, rollOff, rollOffCurve, spread, dopplerLevel);
 }
 ENGINE_REGISTER(SoundSource);
 
@@ -98,6 +98,7 @@ float SoundSource::HeardVolume() const {
     if (rollOff == SoundRollOff::Linear && maxDistance > minDistance) {
         near = 1 - (distance - minDistance) / (maxDistance - minDistance);
     }
+    if (rollOff == SoundRollOff::Custom && maxDistance > 0) near = rollOffCurve.At(distance / maxDistance);
     return std::clamp(volume, 0.0f, 1.0f) * (group ? group->TotalVolume() : 1) *
            glm::mix(1.0f, near, std::clamp(spatialBlend, 0.0f, 1.0f));
 }

@@ -1,12 +1,13 @@
 #pragma once
+#include "engine/maths/Curve.h"
 #include "engine/scene/Component.h"
 #include "engine/sound/MixerGroup.h"
 #include "engine/sound/SoundClip.h"
 
 namespace Engine {
 
-// How a sound gets softer with distance: as in nature, evenly down to nothing, or not at all.
-ENGINE_ENUM(SoundRollOff, int, Logarithmic = 0, Linear, None)
+// How a sound gets softer with distance: as in nature, evenly down to nothing, or as the source's curve says.
+ENGINE_ENUM(SoundRollOff, int, Logarithmic = 0, Linear, Custom)
 
 // Plays one clip, from where its object is.
 //
@@ -30,8 +31,9 @@ public:
     float minDistance = 1;    // up to here it is at its loudest
     float maxDistance = 500;  // from here on it gets no softer
     SoundRollOff rollOff = SoundRollOff::Logarithmic;
-    float spread = 0;        // degrees; 360 surrounds the listener
-    float dopplerLevel = 1;  // how much its pitch changes when it flies past
+    Curve rollOffCurve = Curve::Constant(1);  // of the volume, by the distance as a share of maxDistance
+    float spread = 0;                         // degrees; 360 surrounds the listener
+    float dopplerLevel = 1;                   // how much its pitch changes when it flies past
 
     void Play();  // from the start, also while it plays
     void Pause();
