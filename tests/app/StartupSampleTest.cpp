@@ -3,6 +3,7 @@
 #include "engine/scene/Scene.h"
 #include "framework/diagnostics/CustomDebug.h"
 #include "framework/services/Services.h"
+#include "framework/startup/InitializationQueue.h"
 #include "samples/startup/SampleServices.h"
 
 #include <gmock/gmock.h>
@@ -18,4 +19,12 @@ TEST(StartupSampleTest, StartsItsServicesInTheirOrder) {
     if (!CustomDebug::Enable) return;
     EXPECT_THAT(log.Text(), testing::ContainsRegex("A::ctor.*B::ctor.*C::registered.*B:: register.*A:: register.*"
                                                    "A::Test.*B::Test.*'ServiceC'"));
+}
+
+TEST(StartupSampleTest, AMockStandsInForItsService) {
+    const Runtime runtime;
+    const LogCapture log;
+    InitializationQueue::Instance().AddService<Samples::ServiceAMock>().Apply();
+    Services::GetRequiredService<Samples::IServiceA>().Test();
+    EXPECT_EQ(log.Contains("ServiceAMock::Test"), CustomDebug::Enable);
 }

@@ -41,8 +41,12 @@ TEST_F(AssetSingletonTest, ComesFromTheFileOfItsName) {
 
 TEST_F(AssetSingletonTest, HasItsDefaultsWithoutOne) {
     EXPECT_FALSE(BoothSettings::DoesInstanceExist());
-    BoothSettings::Instance().prices.Add("darts", 3);
-    EXPECT_EQ(BoothSettings::Instance().prices.Values(), (std::vector{1, 3}));
+    SerializableDictionary<std::string, int>& prices = BoothSettings::Instance().prices;
+    prices.Add("darts", 3);
+    EXPECT_THROW(prices.Add("darts", 4), ArgumentError);
+    EXPECT_EQ(prices.Values(), (std::vector{1, 3}));
+    EXPECT_TRUE(prices.ContainsValue(3));
+    EXPECT_EQ(prices.Item("darts", 7) + prices.Item("hats", 7), 10);
     EXPECT_TRUE(BoothSettings::DoesInstanceExist());
     EXPECT_EQ(log.Count(LogLevel::Warning), CustomDebug::Enable ? 1 : 0);
 }

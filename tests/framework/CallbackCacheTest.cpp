@@ -20,4 +20,9 @@ TEST(CallbackCacheTest, EachWaitsForOneAnswer) {
     EXPECT_TRUE(prices.Call("hat", 10));
     EXPECT_FALSE(prices.Call("hat", 100));
     EXPECT_EQ(sum, 11);
+
+    prices.AddCallback("hat", add);
+    EXPECT_TRUE(prices.DoesCallersExist("hat"));
+    prices.RemoveAll("hat");
+    EXPECT_FALSE(prices.DoesCallersExist("hat"));
 }

@@ -16,6 +16,7 @@ TEST(DebugToolsTest, AssertionsSayWhatTheyExpected) {
         {[] { Assert::IsTrue(false, "No cannon."); }, "No cannon."},
         {[&] { Assert::IsNull(&five); }, "Assertion exception.\nExpected: 'null'\nBut was: '5'"},
         {[] { Assert::IsNotNull(Ref<SceneObject>()); }, "Assertion exception.\nExpected: 'not null'\nBut was: 'null'"},
+        {[] { Assert::Throw(); }, "Assertion exception was thrown explicitly."},
         {[] { Assert::AreEquals(1, 2); }, "Assertion exception.\nExpected: '2'\nBut was: '1'"},
     };
     for (const auto& [check, text] : cases) {

@@ -14,6 +14,9 @@ namespace {
 
 struct Paused : IEvent {};
 struct Resumed : IEvent {};
+struct PausedByCall : Paused {
+    using Base = Paused;
+};
 
 struct Jukebox : IEventSubscriber<Paused>, IEventSubscriber<Resumed> {
     Task<> OnHandleEventAsync(const Paused&) override { return Note("paused "); }
@@ -51,6 +54,15 @@ TEST_F(EventAggregatorTest, EqualSubscribersCountOnce) {
     EXPECT_TRUE(events.RemoveSubscriber(&jukebox));
     events.PublishEventAsync(Paused());
     EXPECT_EQ(jukebox.heard, "paused paused resumed ");
+}
+
+TEST_F(EventAggregatorTest, AWholeObjectHearsAlsoWhatExtendsItsEvents) {
+    events.AddSubscriber<Paused>(&jukebox);
+    events.PublishEventAsync(PausedByCall());
+    EXPECT_EQ(jukebox.heard, "");
+    events.AddSubscriber(&jukebox);
+    events.PublishEventAsync(PausedByCall());
+    EXPECT_EQ(jukebox.heard, "paused ");
 }
 
 TEST_F(EventAggregatorTest, APublishEndsWithItsLastSubscriber) {

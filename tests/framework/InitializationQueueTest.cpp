@@ -3,6 +3,7 @@
 #include "engine/loop/Runtime.h"
 #include "engine/resources/Resources.h"
 #include "engine/scene/SceneObject.h"
+#include "framework/contracts/Privacy.h"
 #include "framework/diagnostics/CustomDebug.h"
 #include "framework/scheduling/Scheduler.h"
 #include "framework/services/Services.h"
@@ -101,6 +102,7 @@ struct InitializationQueueTest : testing::Test {
 TEST_F(InitializationQueueTest, StartsServicesInTheirOrder) {
     queue.AddService<ServiceA>().AddService<ServiceB>().AddService<ServiceC>().AddService<ServiceD>().Apply();
     EXPECT_EQ(story, "made-A made-B made-D C B A-after-B complete ");
+    EXPECT_EQ(queue.ServicesCount(), 4);
 
     Services::GetRequiredService<IServiceA>().Test();
     EXPECT_TRUE(story.ends_with("test-A "));
@@ -124,6 +126,43 @@ TEST_F(InitializationQueueTest, WaitsForAServiceThatTakesItsTime) {
     LogCapture log;
     std::exchange(waitingComplete, {})();  // a second time
     EXPECT_EQ(story, "made-A made-B B A-after-B complete ");
+}
+
+TEST(InitializationQueueEndTest, AServiceThatIsStillStartingGoesWithTheGame) {
+    story.clear();
+    struct Patient : IInitializableService {
+        static void Describe(Describer<Patient>& type) { InitQueueService(type, 0); }
+        ~Patient() override { story = "gone"; }
+        void InitializeService(IServiceContainer&, OnComplete onComplete, OnError onError) override {
+            callbacks = {onComplete, onError};
+        }
+        std::pair<OnComplete, OnError> callbacks;
+    };
+    {
+        const Runtime runtime;
+        InitializationQueue::Instance().AddService<Patient>().Apply();
+    }
+    EXPECT_EQ(story, "gone");
+}
+
+TEST_F(InitializationQueueTest, AServiceThatWasFoundStaysGood) {
+    struct Lawyer : IPrivacyManager {
+        ~Lawyer() override { story = "gone"; }
+    };
+    EXPECT_EQ(Services::PrivacyManager(), nullptr);
+    auto lawyer = Services::CreateService<IPrivacyManager>(std::shared_ptr<IPrivacyManager>(new Lawyer()));
+    lawyer->Apply();
+    const IPrivacyManager* found = Services::PrivacyManager();
+    EXPECT_TRUE(Services::Container().RemoveService(*lawyer));
+    lawyer.reset();
+    EXPECT_EQ(story, "");
+    EXPECT_EQ(Services::PrivacyManager(), found);
+}
+
+TEST_F(InitializationQueueTest, AScopedServiceIsMadeForEachScope) {
+    Services::CreateServiceScoped<IServiceB, ServiceB>();
+    const auto scope = Services::Container().CreateScope();
+    EXPECT_NE(scope->GetService<IServiceB>(), Services::GetService<IServiceB>());
 }
 
 TEST_F(InitializationQueueTest, GoesOnAfterAWarningOnly) {

@@ -1,5 +1,7 @@
 #include "framework/json/LiteJson.h"
 
+#include "engine/core/Log.h"
+
 #include <gtest/gtest.h>
 
 using namespace Engine;
@@ -38,6 +40,12 @@ TEST(LiteJsonTest, WritesCompactAscii) {
     JSONSerializer::SerializeEnumAsString = true;
     EXPECT_EQ(LiteJson::Serialize(std::vector{Ammunition::Piano, Ammunition::Anvil}), R"(["Piano","Anvil"])");
     EXPECT_EQ(LiteJson::Serialize(Ammunition::Piano), "3");
+
+    EXPECT_EQ(LiteJson::Serialize(0.1f) + LiteJson::Serialize(int64_t{1} << 40) + LiteJson::Serialize(nullptr),
+              "0.11099511627776null");
+    const LogCapture log;
+    LiteJson::SerializeTest(std::vector{1, 2});
+    EXPECT_EQ(log.Contains("[1,2]"), CustomDebug::Enable);
 
     const Dictionary<int, std::string> byNumber{{1, "x"}};
     EXPECT_EQ(LiteJson::Serialize(byNumber), R"({1:"x"})");

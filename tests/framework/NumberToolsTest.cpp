@@ -1,13 +1,19 @@
+#include "engine/core/Log.h"
 #include "framework/extensions/ArrayExtension.h"
+#include "framework/extensions/BaseExtension.h"
 #include "framework/extensions/ColorExtension.h"
 #include "framework/extensions/ListExtensions.h"
 #include "framework/extensions/NumericExtension.h"
 #include "framework/extensions/VectorExtension.h"
 #include "framework/maths/Bezier.h"
 #include "framework/maths/PolynomialRoots.h"
+#include "framework/maths/Vector2i.h"
+#include "framework/startup/InitializationStatus.h"
 #include "framework/utilities/StackRandomizer.h"
 
 #include <gmock/gmock.h>
+
+#include <set>
 
 using namespace Engine;
 using namespace Tambrel;
@@ -60,7 +66,13 @@ TEST(NumberToolsTest, MeasuresColours) {
             << ToHex(colour);
     }
     EXPECT_EQ(ToHex(Shift(ToColor32(0x4411f033), 0x20)), "#31FF5344");
-    EXPECT_EQ(NumericExtension::Cut(-1.239f, 2), -1.23f);
+    EXPECT_EQ(ToInt({0x11, 0x22, 0x33, 0x44}), 0x44112233);
+    EXPECT_EQ(ToHex(SetA(SetB(SetG(SetR(RandomColor(), 1), 2), 3), 4)), "#01020304");
+    EXPECT_EQ(RandomColor().a, 255);
+
+    using namespace ColorExtension;
+    EXPECT_EQ(ToHex(Colour(2, -1, 0.5f, 0)), "#FF008000");
+    EXPECT_EQ(ToHex(SetA(SetB(SetG(SetR(ColorExtension::RandomColor(), 1), 0), 0), 0)), "#FF000000");
 }
 
 TEST(NumberToolsTest, KeepsListsFreeOfDoubles) {
@@ -71,6 +83,19 @@ TEST(NumberToolsTest, KeepsListsFreeOfDoubles) {
     AddRangeExclusive(list, std::vector{3, 1, 3});
     EXPECT_EQ(list, (std::vector{0, 1, 2, 3}));
     EXPECT_EQ(Diff<int>({1, 1, 2, 2, 3}, {2, 4}), (std::vector{1, 1, 3, 4}));
+
+    EXPECT_EQ(RemoveAt(list, 1), (std::vector{0, 2, 3}));
+    EXPECT_EQ(RemoveAt(list, 9), list);
+    const LogCapture log;
+    for (const int index : {1, 9}) ArrayHelper::DeleteArrayElement(list, index);
+    EXPECT_EQ(list, (std::vector{0, 2, 3}));
+    EXPECT_EQ(log.Contains("invalid index in DeleteArrayElement: 9"), CustomDebug::Enable);
+    const std::set<int> set{5, 6};
+    EXPECT_EQ(HashSetExtensions::ItemAtIndexLinear(set, 1), 6);
+    EXPECT_EQ(HashSetExtensions::ItemAtIndexLinear(set, 2), 0);
+
+    EXPECT_EQ(EnsureLength(list, 2, true), (std::vector{0, 2, 3}));
+    EXPECT_EQ(EnsureLength(list, 2), (std::vector{0, 0}));
 }
 
 TEST(NumberToolsTest, FillsAndEmptiesLists) {
@@ -106,6 +131,19 @@ TEST(NumberToolsTest, MixesFlatVectorsWithOthers) {
     EXPECT_EQ(VectorExtension::Clamp(point, 0, 1), Vector3(0, 1, 0.5f));
     EXPECT_TRUE(CompareTo(point, SetZ(point, 0), 0.6f));
     EXPECT_FALSE(CompareTo(point, SetZ(point, 0), 0.5f));
+    EXPECT_EQ(FlipZ(FlipX(point)), Vector3(2, 5, -0.5f));
+    EXPECT_EQ(ToVector2(SetX(SetY(point, 1.0f), 0.0f)), Vector2(0, 1));
+
+    EXPECT_EQ((Vector2i::up + Vector2i(3, -4)).ConvertToV3(), Vector3(3, -3, 0));
+    EXPECT_EQ(Vector2i::Distance({1, 2}, {3, -5}), 9);
+}
+
+TEST(NumberToolsTest, CutsClampsAndTellsOddFromEven) {
+    using namespace NumericExtension;
+    EXPECT_EQ(Cut(-1.239f, 2), -1.23f);
+    EXPECT_EQ(NumericExtension::Clamp(5, 10, 0), 10);
+    EXPECT_TRUE(IsOdd(-3) && IsEven(0) && !IsEven(-3));
+    EXPECT_EQ(BaseExtension::GetEnumValues<InitializationStatus>().back(), InitializationStatus::Skipped);
 }
 
 TEST(NumberToolsTest, DrawsByChance) {

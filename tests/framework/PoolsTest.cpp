@@ -44,6 +44,9 @@ TEST_F(PoolsTest, HandsOutWhatHasWaitedLongest) {
     pool.SetRestoreComponentsByDefault(false);
     pool.Restore(first);
     EXPECT_EQ(first->heard, "restore ");
+    pool.SetRestoreComponentsForObject(spark, true);
+    pool.Restore(second);
+    EXPECT_EQ(second->heard, "restore restore ");
 
     const std::vector<int> buffer{1};
     std::vector<int>* taken = pool.TakeObject(&buffer);
@@ -60,9 +63,10 @@ TEST_F(PoolsTest, ClearsWhatIsInUseOnlyWhenToldTo) {
     runtime.Step();
     EXPECT_TRUE(working && !idle);
 
-    PoolManager::Instance().ClearPool("Pool", true);
+    PoolManager::Instance().ClearPoolGroup("Pool", spark.Owner(), true);
     runtime.Step();
     EXPECT_FALSE(working);
+    PoolManager::Instance().ClearPool("Pool");
     EXPECT_EQ(PoolManager::Instance().GetPool("Pool"), nullptr);
 }
 
@@ -110,6 +114,8 @@ TEST_F(PoolsTest, StackPoolsComeFromContent) {
     StackPools::ObjectPool* balls = StackPools::PoolManager::Instance().FindPool(ball);
     ASSERT_NE(balls, nullptr);
     ASSERT_EQ(balls->GetStackLength(), 1);
-    EXPECT_EQ(balls->Pop()->Path(), "Pools/Balls/Ball");
+    EXPECT_EQ(balls->PopObjectForUnload()->Path(), "Pools/Balls/Ball");
     EXPECT_EQ(balls->Pop(), nullptr);
+    StackPools::PoolManager::Instance().RemoveObjectPool(balls);
+    EXPECT_NE(&StackPools::PoolManager::Instance().PoolForObject(ball), balls);
 }

@@ -1,10 +1,14 @@
+#include "TestFolder.h"
+#include "engine/canvas/Canvas.h"
 #include "engine/drawing/DrawList.h"
 #include "engine/drawing/Renderable.h"
 #include "engine/loop/Runtime.h"
 #include "engine/maths/Numbers.h"
 #include "engine/physics/Collider.h"
+#include "engine/sound/SoundSource.h"
 #include "framework/extensions/ArrayExtension.h"
 #include "framework/extensions/EngineClassesExtension.h"
+#include "framework/extensions/MaterialExtension.h"
 #include "framework/extensions/SceneObjectExtension.h"
 #include "framework/utilities/Box2dColliderScaler.h"
 
@@ -38,6 +42,76 @@ TEST_F(SceneToolsTest, FindsComponents) {
     EXPECT_EQ(GetComponentOnlyInParent<Collider>(toy), ofBox.Get());
     box.SetActive(false);
     EXPECT_EQ(GetComponentOnlyInParent<Collider>(toy), ofTable.Get());
+
+    EXPECT_TRUE(ArrayExtension::ArrayContains<BoxCollider>({ofBox}, ofBox));
+    EXPECT_FALSE(ArrayExtension::ArrayContains<BoxCollider>({ofBox, nullptr}, nullptr));
+    EXPECT_EQ(FindComponentInParent<BoxCollider>(&toy), &second);
+    EXPECT_EQ(FindComponentInChildren<BoxCollider>(&box), ofBox.Get());
+    BoxCollider* active = nullptr;
+    EXPECT_FALSE(TryGetComponentInChildren(box, active));
+    std::vector<BoxCollider*> all;
+    FindComponentsInChildren(&table, all);
+    EXPECT_EQ(all.size(), 3u);
+    EXPECT_TRUE(GetAllObjectsInScene<BoxCollider>().empty() && GetAllObjectsInScene(ClassOf<BoxCollider>()).empty());
+
+    EXPECT_EQ(EngineClassesExtension::GetRootComponent<BoxCollider>(), ofTable.Get());
+    table.KeepAcrossScenes();
+    EXPECT_EQ(EngineClassesExtension::GetRootComponent<BoxCollider>(), nullptr);
+}
+
+TEST_F(SceneToolsTest, SortsAndLayersWholeTrees) {
+    using namespace SceneObjectExtension;
+    const Renderable& mesh = toy.Add<MeshRenderer>();
+    const Canvas& canvas = box.Add<Canvas>();
+    SetLayerRecursively(&table, Layer::UI);
+    SetSortingLayerRecursively(&table, 4, 7);
+    SetSortingLayerRecursively(&table, 5);
+    EXPECT_EQ(toy.Layer(), Layer::UI);
+    EXPECT_EQ(std::pair(mesh.sortingLayer, mesh.sortingOrder), std::pair(5, 7));
+    EXPECT_EQ(std::pair(canvas.sortingLayer, canvas.sortingOrder), std::pair(5, 7));
+}
+
+TEST_F(SceneToolsTest, PutsObjectsIntoPlace) {
+    using namespace TransformExtension;
+    using namespace EngineClassesExtension;
+    table.Pose().SetPosition({1, 1, 1});
+    SetLocalPositionX(toy.Pose(), 1), SetLocalPositionY(toy.Pose(), 2), SetLocalPositionZ(toy.Pose(), 3);
+    EXPECT_EQ(toy.Pose().Position(), Vector3(2, 3, 4));
+    SetGlobalPositionX(toy.Pose(), 1), SetGlobalPositionY(toy.Pose(), 2), SetGlobalPositionZ(toy.Pose(), 3);
+    EXPECT_EQ(toy.Pose().LocalPosition(), Vector3(0, 1, 2));
+    LocalReset(toy.Pose(), 3);
+    EXPECT_EQ(toy.Pose().LocalPosition(), Vector3(0, 0, 3));
+    EXPECT_EQ(FullTransformName(&toy.Pose()) + FullTransformName(nullptr), "/Table/Box/Toy");
+
+    SceneObject& panel = RectTransform::Create("Panel");
+    RectTransform::From(&panel.Pose())->SetSize({40, 20});
+    const SceneObject& filling = RectTransform::Create("Filling", &panel.Pose());
+    FillParent(filling.Pose());
+    EXPECT_EQ(RectTransform::From(&filling.Pose())->Area().Size(), Vector2(40, 20));
+
+    EXPECT_EQ(Instantiate<SceneObject>("Prefabs/Sounds/AudioSource", &toy.Pose())->Path(), "Table/Box/Toy/AudioSource");
+    EXPECT_NE(Instantiate<SoundSource>("Prefabs/Sounds/AudioSource"), nullptr);
+    EXPECT_EQ(Instantiate<Canvas>("Prefabs/Sounds/AudioSource"), nullptr);
+    EXPECT_EQ(Instantiate<SceneObject>("Nowhere"), nullptr);
+    const Ref<SceneObject> gone = &toy;
+    SafeDestroy(toy);
+    runtime.Step();
+    EXPECT_FALSE(gone);
+}
+
+TEST_F(SceneToolsTest, FindsTheBakedLightOfAMaterial) {
+    using namespace MaterialExtension;
+    const TestFolder content;
+    content.Write("Shaders/Baked.glsl", "uniform sampler2D _AO;");
+    content.Write("Shaders/Plain.glsl", "uniform sampler2D picture;");
+    Resources::SetRoot(content);
+    Material toy("Baked"), plain("Plain");
+    const auto light = std::make_shared<Picture>(1, 1, std::vector<uint8_t>(4));
+    EXPECT_TRUE(IsAOMaterial(toy) && !IsAOMaterial(plain));
+    for (Material* material : {&toy, &plain}) SetLightmapTexture(*material, light);
+    EXPECT_EQ(toy.GetPicture("_AO"), light);
+    EXPECT_EQ(GetLightmapTexture(toy), light);
+    EXPECT_EQ(GetLightmapTexture(plain), nullptr);
 }
 
 TEST_F(SceneToolsTest, ScalesAgainstTheParents) {

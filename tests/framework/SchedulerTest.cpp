@@ -79,6 +79,12 @@ TEST_F(SchedulerTest, PausedCallsAndStandingTime) {
     EXPECT_EQ(clock.calls, "9 ");
     EXPECT_EQ(real.calls, "2 4 6 8 ");
     EXPECT_EQ(everyFrame.calls, ".........");
+
+    scheduler.PauseMethod(&clock, {&clock, &Clock::Ring});
+    Step(4);
+    scheduler.UnpauseMethod(&clock, {&clock, &Clock::Ring});
+    Step(2);
+    EXPECT_EQ(clock.calls, "9 15 ");
 }
 
 TEST_F(SchedulerTest, AnErrorStopsNobodyElse) {
@@ -155,6 +161,8 @@ TEST_F(SchedulerTest, KnowsATargetByAnyOfItsBases) {
     const auto task = scheduler.CallMethodWithDelay(&bedside, {&clock, &Clock::Ring}, 1);
     Step(1);
     EXPECT_EQ(task->GetRemainingTime(), 0.75f);
+    task->CustomUpdate(-2);
+    EXPECT_EQ(task->GetRemainingTime(), 1);
     scheduler.UnscheduleAllMethodForTarget(static_cast<Lamp*>(&bedside));
     Step(4);
     EXPECT_EQ(clock.calls, "");

@@ -1,6 +1,8 @@
 #include "TestFolder.h"
+#include "engine/core/Log.h"
 #include "engine/json/JsonText.h"
 #include "engine/storage/Files.h"
+#include "framework/diagnostics/CustomDebug.h"
 #include "framework/json/JSONValue.h"
 #include "framework/serialization/CSVReader.h"
 #include "framework/serialization/EditorAttributes.h"
@@ -68,8 +70,9 @@ TEST(SerializationToolsTest, AValueOfAnyTypeComesBackAsWhatItWas) {
     ASSERT_NE(value.Value<WheelTuning>(), nullptr);
     EXPECT_EQ(value.Value<WheelTuning>()->grit, 40);
 
-    value.SetValue(2.0f);
-    EXPECT_NE(reload(value).Value<float>(), nullptr);
+    value.SetValue(std::string("long"));
+    EXPECT_EQ(ToJsonText(value), R"({"type":"string","json":"\"long\""})");
+    EXPECT_EQ(*reload(value).Value<std::string>(), "long");
     value.SetValue(std::vector{1, 2});
     EXPECT_NE(reload(value).Value<JSONValue>(), nullptr);
 }
@@ -80,6 +83,14 @@ TEST(SerializationToolsTest, ASimpleValueKeepsItsKind) {
     EXPECT_EQ(std::get<int>(FromJsonText<SerializedValue>(ToJsonText(status)).Value()), 3);
     EXPECT_THROW(status.SetValue(1.5f), InvalidCast);
     EXPECT_THROW(status.SetParameterType(*ValueTypeOf<Colour>()), KeyMissing);
+
+    const Ref<Object> none;
+    const std::pair<SerializedValue, SerializedType> cases[] = {
+        {{true, ""}, SerializedType::Boolean},         {{0.5f, ""}, SerializedType::Float},
+        {{std::string(), ""}, SerializedType::String}, {{none, ""}, SerializedType::ObjectReference},
+        {{Vector2(1), ""}, SerializedType::Vector2},   {{Vector3(1), ""}, SerializedType::Vector3},
+    };
+    for (const auto& [value, type] : cases) EXPECT_EQ(value.parameterType, type);
 }
 
 TEST(SerializationToolsTest, SplitsTables) {
@@ -101,4 +112,14 @@ TEST(SerializationToolsTest, SplitsTables) {
     CSVReader::SaveCSV({{"a", "1"}, {"x", "[@comment]"}, {"b", ""}}, file);
     EXPECT_EQ(CSVReader::SplitCsvGrid(Files::ReadText(file)),
               (CSVReader::Grid{{"a", "b", "", ""}, {"1", "", "", ""}, {"", "", "", ""}}));
+    const LogCapture log;
+    CSVReader::DebugOutputGrid({{"a", "", ""}, {"1", "2", ""}, {"", "", ""}});
+    EXPECT_EQ(log.Contains("a, 1, "), CustomDebug::Enable);
+
+    const std::filesystem::path before = std::filesystem::current_path();
+    folder.Write("Assets/Resources/Texts/more.csv", "a,1\n");
+    std::filesystem::current_path(std::string(folder));
+    CSVReader::SaveLineToCSV("b", "2", "more");
+    std::filesystem::current_path(before);
+    EXPECT_EQ(Files::ReadText(folder / "Assets/Resources/Texts/more.csv"), "a,1\nb,2\n");
 }

@@ -2,7 +2,7 @@
 
 #include "TestFolder.h"
 #include "engine/loop/Runtime.h"
-#include "engine/resources/Asset.h"
+#include "engine/resources/Resources.h"
 #include "engine/scene/SceneObject.h"
 #include "framework/services/ServiceEntity.h"
 
@@ -247,7 +247,7 @@ TEST_F(ServiceContainerTest, ATransientServiceLivesAsLongAsItsUser) {
     container.AddTransientService<Prefs, IPrefs>();
     container.AddTransientService<Sounds, ISounds>();
 
-    std::shared_ptr<ISounds> sounds = container.ShareService<ISounds>();
+    std::shared_ptr<ISounds> sounds = container.ShareServices<ISounds>().at(0);
     EXPECT_NE(sounds, container.ShareService<ISounds>());
     EXPECT_EQ(std::exchange(ended, {}), "sounds prefs ");  // the second one, with the prefs made for it
     container.Dispose();
@@ -298,6 +298,18 @@ TEST_F(ServiceContainerTest, MakesServicesFromContent) {
 
     container.ShareService<Prices>()->hammer = 9;
     EXPECT_EQ(container.ShareService<Prices>()->hammer, 5);
+
+    ServiceContainer keeping;
+    keeping.CreateEngineService<Prices>()
+        .SetPathToResource("List")
+        .SetKeepReferenceToResource(true)
+        .BindTo<Prices>()
+        .AsTransient();
+    const auto kept = keeping.ShareService<Prices>();
+    std::filesystem::remove(content / "List.yaml");
+    Resources::UnloadAll();
+    EXPECT_EQ(keeping.ShareService<Prices>()->hammer, 5);
+    content.Write("List.yaml", "{class: Prices, hammer: 5}");
 
     ServiceContainer sharing;
     sharing.CreateEngineService<Prices>()

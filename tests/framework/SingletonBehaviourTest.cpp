@@ -12,6 +12,11 @@ struct Judge final : SingletonBehaviour<Judge> {
     static void Describe(Describer<Judge>& type) { type.Base<SingletonBehaviour>(); }
 };
 
+struct Scoreboard final : Component {
+    static void Describe(Describer<Scoreboard>& type) { type.Base<Component>(); }
+    void OnDestroy() override { EXPECT_EQ(Judge::Instance(), nullptr) << "it was destroyed just before"; }
+};
+
 }  // namespace
 
 TEST(SingletonBehaviourTest, TheFirstToWakeIsTheOne) {
@@ -25,6 +30,7 @@ TEST(SingletonBehaviourTest, TheFirstToWakeIsTheOne) {
     EXPECT_FALSE(Judge::HasFoundInstance());
     EXPECT_NE(Judge::Instance(), &second);
     second.Owner().DestroyNow();
+    Judge::Instance()->Owner().Add<Scoreboard>();
     Judge::Instance()->Owner().DestroyNow();
     EXPECT_EQ(Judge::Instance(), nullptr);  // the last one went, so none comes back
 }

@@ -4,6 +4,7 @@
 #include "framework/startup/InitializationQueue.h"
 #include "framework/state/DataStateService.h"
 #include "framework/state/StatisticsManager.h"
+#include "framework/state/StorageUtility.h"
 
 #include <gtest/gtest.h>
 
@@ -75,6 +76,14 @@ TEST_F(StateTest, DamagedValuesReadAsTheFallback) {
 
     CustomPrefs::SetInt("switch", 2);
     EXPECT_FALSE(CustomPrefs::GetBool("switch", true));
+}
+
+TEST_F(StateTest, TheDeviceKeepsTextsOfItsOwn) {
+    StorageUtility::Instance().Save("id", "7");
+    Restart();
+    EXPECT_EQ(StorageUtility::Instance().Load("id"), "7");
+    StorageUtility::Instance().Remove("id");
+    EXPECT_EQ(StorageUtility::Instance().Load("id"), "");
 }
 
 TEST_F(StateTest, PathsAreATree) {

@@ -1,5 +1,6 @@
 #include "TestFolder.h"
 #include "engine/loop/Runtime.h"
+#include "framework/contracts/Privacy.h"
 #include "framework/extensions/BaseExtension.h"
 #include "framework/extensions/StringExtension.h"
 #include "framework/extensions/TimeSpanExtension.h"
@@ -9,6 +10,10 @@
 #include "framework/utilities/PathUtils.h"
 
 #include <gtest/gtest.h>
+
+// Contracts that nobody fulfils yet: at least they are compiled.
+#include "framework/contracts/Localization.h"
+#include "framework/utilities/Constants.h"
 
 using namespace Engine;
 using namespace Tambrel;
@@ -35,10 +40,19 @@ TEST(TextToolsTest, RewritesTexts) {
         {GetShortNumberForm, {{"1234567890", "1234M"}, {"Score 12345 of 999", "Score 12.3k of 999"}}},
         {PascalToSnakeCase, {{"HelloWorld", "hello_world"}, {"ABC", "a_b_c"}, {"already_snake", "already_snake"}}},
         {RemoveCharsControl, {{"é\t\r\n", "é\n"}}},
+        {RemoveCharsNewline, {{"a\nb\r", "ab\r"}}},
+        {RemoveCharsWhiteSpace, {{"a b\tc", "ab\tc"}}},
         {[](auto text) { return ReplaceLastOccurrence(text, ", ", " and "); }, {{"a, b, c", "a, b and c"}, {"a", "a"}}},
         {[](auto text) { return Vector2i(text).ToString(); }, {{"  7   -2 ", "7  -2"}, {"7", "0  0"}, {"x 3", "0  3"}}},
         {[](auto text) { return std::to_string(ParseUShort(text, 1)); },
          {{" 65535 ", "65535"}, {"65536", "1"}, {"", "1"}}},
+        {[](auto text) { return std::to_string(ParseInt(text, 1)); }, {{"-7", "-7"}, {"", "1"}, {"7x", "1"}}},
+        {[](auto text) { return ParseFloat(text, 1) == -0.5f ? "yes" : "no"; }, {{"-0.5", "yes"}, {"half", "no"}}},
+        {[](auto text) {
+             const auto isA = [](char letter) { return letter == 'a'; };
+             return std::to_string(IndexOf(text, isA)) + std::to_string(LastIndexOf(text, isA));
+         },
+         {{"banana", "15"}, {"x", "-1-1"}}},
     });
 }
 
@@ -96,10 +110,34 @@ TEST(TextToolsTest, CutsAndFindsPaths) {
         {RemoveLastPathComponent, {{"a/b/c", "a/b"}, {"a/b/", "a"}, {"/a", ""}, {"a", ""}}},
         {RemovePathExtension, {{"dir/file.txt", "dir/file"}, {"file", ""}}},
         {AppendWwwFilePrefix, {{"/a", "file:///a"}, {"jar:file:///a", "jar:file:///a"}}},
+        {ShellString, {{"a b", "\"a b\""}}},
         {ValidatePathSeparators, {{"\\a//b\\c/", "a/b/c"}}},
         {finder(PathPatternType::File), {{"Ui\\Sounds/*.ogg", "/Ui/Sounds/click.ogg"}, {"Sounds", ""}, {"/", ""}}},
         {finder(PathPatternType::Directory), {{"/Toys/Sounds/", "/Toys/Sounds"}}},
     });
+    const std::string assets = content / "StreamingAssets/";
+    EXPECT_EQ(GetStreamingAssetsCsv("x") + GetStreamingAssetsPng("x") + GetStreamingAssetsCaf("x"),
+              assets + "x.csv" + assets + "x.png" + assets + "x.caf");
+}
+
+TEST(TextToolsTest, EachConsentPopupHasItsTexts) {
+    struct Texts : PrivacyPopupContentTexts {
+        Event<>& OnSystemPopupsContentTextsChanged() override { return changed; }
+        const PopupContentTexts& FirstSystemPopupContentTexts() const override { return first; }
+        const PopupContentTexts& SecondSystemPopupContentTexts() const override { return second; }
+        Event<> changed;
+        PopupContentTexts first, second;
+    } texts;
+    texts.first.WithHeader("1").WithMessage("2").WithFirstButtonText("3").WithSecondButtonText("4");
+    texts.second.UpdateAll("5", "6", "7", "8");
+    std::string all;
+    for (const SystemPopupType type : {SystemPopupType::First, SystemPopupType::Second}) {
+        const PopupContentTexts& of = *texts.OfType(type);
+        all += of.Header + of.Message + of.FirstButtonText + of.SecondButtonText;
+    }
+    EXPECT_EQ(all, "12345678");
+    EXPECT_EQ(texts.OfType(SystemPopupType::None), nullptr);
+    EXPECT_THROW(texts.OfType(SystemPopupType(9)), ArgumentOutOfRange);
 }
 
 TEST(TextToolsTest, TakesDeepLinksApart) {

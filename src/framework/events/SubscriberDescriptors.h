@@ -7,7 +7,11 @@
 
 namespace Tambrel {
 
-// What is brought to those who asked for its type.
+// What is brought to those who asked for its type. One that extends another event may name it:
+//
+//     struct LevelWon : LevelEnded { using Base = LevelEnded; };
+//
+// An object that subscribed as a whole and handles only a LevelEnded then hears of it, too.
 struct IEvent {};
 
 // An object that handles events of one type or several.
@@ -26,18 +30,25 @@ public:
 // An event on its way, with what subscribers must know of its type.
 struct PublishedEvent {
     template <std::derived_from<IEvent> T>
-    explicit PublishedEvent(const T& event)
-        : type(typeid(T)),
-          event(event),
-          isFor([](IAnyEventSubscriber& object) { return dynamic_cast<IEventSubscriber<T>*>(&object) != nullptr; }),
-          passTo([](IAnyEventSubscriber& object, const IEvent& passed) {
-              return dynamic_cast<IEventSubscriber<T>&>(object).OnHandleEventAsync(static_cast<const T&>(passed));
-          }) {}
+    explicit PublishedEvent(const T& event) : type(typeid(T)), event(event), handlerIn(&HandlerIn<T>) {}
+
+    using Handler = Engine::Task<> (*)(IAnyEventSubscriber& object, const IEvent& passed);
 
     std::type_index type;
     const IEvent& event;
-    bool (*isFor)(IAnyEventSubscriber& object);
-    Engine::Task<> (*passTo)(IAnyEventSubscriber& object, const IEvent& passed);
+    Handler (*handlerIn)(IAnyEventSubscriber& object);  // null when it has none for this event
+
+private:
+    template <class T>
+    static Handler HandlerIn(IAnyEventSubscriber& object) {
+        if (dynamic_cast<IEventSubscriber<T>*>(&object)) {
+            return [](IAnyEventSubscriber& subscriber, const IEvent& passed) {
+                return dynamic_cast<IEventSubscriber<T>&>(subscriber).OnHandleEventAsync(static_cast<const T&>(passed));
+            };
+        }
+        if constexpr (requires { typename T::Base; }) return HandlerIn<typename T::Base>(object);
+        else return nullptr;
+    }
 };
 
 // Stands for a subscription, to remove it with.
@@ -112,10 +123,10 @@ public:
         : subscriber(subscriber), watched(dynamic_cast<Engine::Object*>(subscriber)) {}
 
     bool HandlesEvent(const PublishedEvent& published) const override {
-        return (!watched.IsSet() || watched) && published.isFor(*subscriber);
+        return (!watched.IsSet() || watched) && published.handlerIn(*subscriber);
     }
     std::optional<Engine::Task<>> PublishEventAsync(const PublishedEvent& published) override {
-        return published.passTo(*subscriber, published.event);
+        return published.handlerIn(*subscriber)(*subscriber, published.event);
     }
     bool Equals(const ISubscriberDescriptor& other) const override {
         const auto* same = dynamic_cast<const ComplexSubscriberDescriptor*>(&other);

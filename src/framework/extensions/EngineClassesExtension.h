@@ -29,11 +29,16 @@ T* Instantiate(std::string_view path, Engine::Transform* parent = nullptr) {
     }
 }
 
-// The scene's first active one, or else its first inactive one.
+// The scene's first active one, or else its first inactive one. What is kept across scenes belongs to none.
 template <class T>
 T* GetRootComponent() {
-    T* active = Engine::SceneObject::FindFirst<T>();
-    return active ? active : Engine::SceneObject::FindFirst<T>(true);
+    for (const bool withInactive : {false, true}) {
+        for (const Engine::SceneObject* root : Engine::Scene::Roots()) {
+            if (root->IsKeptAcrossScenes()) continue;
+            if (T* found = root->GetBelow<T>(withInactive)) return found;
+        }
+    }
+    return nullptr;
 }
 
 }  // namespace EngineClassesExtension

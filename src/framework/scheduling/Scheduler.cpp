@@ -30,7 +30,10 @@ void SchedulerTask::CustomUpdate(float deltaTime) {
     Method();
 }
 
-float SchedulerTask::GetRemainingTime() const { return isEnded ? 0 : std::max(0.0f, Interval - Elapsed); }
+float SchedulerTask::GetRemainingTime() const {
+    const float interval = Interval;
+    return isEnded ? 0 : std::max(0.0f, std::min(interval, interval - Elapsed));
+}
 
 // The scheduler's share in each frame.
 class Scheduler::Stepper final : public Component {

@@ -2,20 +2,36 @@
 
 #include "framework/json/LiteJson.h"
 
+#include <map>
+
 using namespace Engine;
 
 namespace Tambrel {
 
 namespace {
 
-template <class... Plain>
-const ValueType* PlainTypeNamed(const std::string& name) {
-    const ValueType* found = ValueTypeOf<JSONValue>();
-    ((found = name == TypeNames::FullNameOf<Plain>() ? ValueTypeOf<Plain>() : found), ...);
-    return found;
+// Under these names they are stored, whatever a compiler calls them.
+const std::map<std::string, const ValueType*>& PlainTypes() {
+    static const std::map<std::string, const ValueType*> types = {
+        {"bool", ValueTypeOf<bool>()},         {"int", ValueTypeOf<int>()},
+        {"long", ValueTypeOf<int64_t>()},      {"float", ValueTypeOf<float>()},
+        {"double", ValueTypeOf<double>()},     {"string", ValueTypeOf<std::string>()},
+        {"Vector2", ValueTypeOf<Vector2>()},   {"Vector3", ValueTypeOf<Vector3>()},
+        {"Vector4", ValueTypeOf<Vector4>()},   {"Quaternion", ValueTypeOf<Quaternion>()},
+        {"Colour", ValueTypeOf<Colour>()},     {"Curve", ValueTypeOf<Curve>()},
+        {"DateTime", ValueTypeOf<DateTime>()},
+    };
+    return types;
 }
 
 }  // namespace
+
+std::optional<std::string> JSONSerializedValue::PlainNameOf(const ValueType& type) {
+    for (const auto& [name, plain] : PlainTypes()) {
+        if (plain == &type) return name;
+    }
+    return std::nullopt;
+}
 
 void JSONSerializedValue::Describe(Describer<JSONSerializedValue>& type) {
     ENGINE_FIELDS(JSONSerializedValue, type);
@@ -37,8 +53,8 @@ void JSONSerializedValue::OnAfterDeserialize() {
         value = LiteJsonConvert::DeserializeObject(json, *valueClass);
         return;
     }
-    valueType = PlainTypeNamed<bool, int, int64_t, float, double, std::string, Vector2, Vector3, Vector4, Quaternion,
-                               Colour, Curve, DateTime>(type);
+    const auto plain = PlainTypes().find(type);
+    valueType = plain != PlainTypes().end() ? plain->second : ValueTypeOf<JSONValue>();
     const std::shared_ptr<void> read = valueType->make();
     if (LiteJson::Deserialize(json, *valueType, read.get())) value = read;
 }

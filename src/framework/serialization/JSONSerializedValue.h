@@ -20,10 +20,11 @@ public:
         value = std::make_shared<T>(std::move(newValue));
         valueType = Engine::ValueTypeOf<T>();
         valueClass = nullptr;
-        type = Engine::TypeNames::FullNameOf<T>();
+        type = PlainNameOf(*valueType).value_or(Engine::TypeNames::FullNameOf<T>());
     }
 
 private:
+    static std::optional<std::string> PlainNameOf(const Engine::ValueType& type);
     std::string Json() const;
     void SetJson(const std::string& text) { json = text; }
     void OnAfterDeserialize();

@@ -46,6 +46,14 @@ public:
     std::shared_ptr<T> ShareService() {
         return std::static_pointer_cast<T>(ShareService(Engine::ClassOf<T>()));
     }
+    template <class T>
+    std::vector<std::shared_ptr<T>> ShareServices() {
+        std::vector<std::shared_ptr<T>> all;
+        for (const auto& service : ShareServices(Engine::ClassOf<T>())) {
+            all.push_back(std::static_pointer_cast<T>(service));
+        }
+        return all;
+    }
 
     // The same for a type that is known only at run time.
     void* GetService(const Engine::Class& type) { return Resolve(type); }
@@ -60,11 +68,13 @@ public:
         return all;
     }
     std::shared_ptr<void> ShareService(const Engine::Class& type) { return ResolveShared(type); }
+    std::vector<std::shared_ptr<void>> ShareServices(const Engine::Class& type) { return ResolveAllShared(type); }
 
     // What a provider implements.
     virtual void* Resolve(const Engine::Class& type) = 0;
     virtual std::vector<void*> ResolveAll(const Engine::Class& type) = 0;
     virtual std::shared_ptr<void> ResolveShared(const Engine::Class& type) = 0;
+    virtual std::vector<std::shared_ptr<void>> ResolveAllShared(const Engine::Class& type) = 0;
 
 private:
     static Engine::InvalidOperation NoService(const Engine::Class& type) {

@@ -132,9 +132,15 @@ public:
 
     std::shared_ptr<void> ResolveShared(const Class& type) override {
         const std::vector<BoundService> services = AllOf(type);
-        if (services.empty()) return nullptr;
-        const ServiceInstance instance = Obtain(*services.back().entity);
-        return {instance.Share(), services.back().PartOf(instance.Get())};
+        return services.empty() ? nullptr : Share(services.back());
+    }
+
+    std::vector<std::shared_ptr<void>> ResolveAllShared(const Class& type) override {
+        std::vector<std::shared_ptr<void>> all;
+        for (const BoundService& service : AllOf(type)) {
+            if (auto shared = Share(service)) all.push_back(std::move(shared));
+        }
+        return all;
     }
 
     void Dispose() override {
@@ -183,6 +189,11 @@ private:
                                    "'. Ask for it with ShareService.");
         }
         return service.PartOf(instance.Get());
+    }
+
+    std::shared_ptr<void> Share(const BoundService& service) {
+        const ServiceInstance instance = Obtain(*service.entity);
+        return {instance.Share(), service.PartOf(instance.Get())};
     }
 
     ServiceInstance Obtain(Entity& entity) {
@@ -406,5 +417,8 @@ void ServiceContainer::Dispose() {
 void* ServiceContainer::Resolve(const Class& type) { return root->Resolve(type); }
 std::vector<void*> ServiceContainer::ResolveAll(const Class& type) { return root->ResolveAll(type); }
 std::shared_ptr<void> ServiceContainer::ResolveShared(const Class& type) { return root->ResolveShared(type); }
+std::vector<std::shared_ptr<void>> ServiceContainer::ResolveAllShared(const Class& type) {
+    return root->ResolveAllShared(type);
+}
 
 }  // namespace Tambrel

@@ -37,6 +37,7 @@ public:
     void* Resolve(const Engine::Class& type) override;
     std::vector<void*> ResolveAll(const Engine::Class& type) override;
     std::shared_ptr<void> ResolveShared(const Engine::Class& type) override;
+    std::vector<std::shared_ptr<void>> ResolveAllShared(const Engine::Class& type) override;
 
 private:
     struct Registry;

@@ -9,6 +9,8 @@
 #include "framework/services/ServiceContainer.h"
 #include "framework/state/IStatisticsManager.h"
 
+#include <mutex>
+
 using namespace Engine;
 
 namespace Tambrel {
@@ -17,21 +19,36 @@ namespace {
 
 PerRun<ServiceContainer> container;
 
+// The first one that is found stays the answer, whatever is added or removed later. Reports ask from any thread.
 template <class T>
-struct Found {
-    T* service = nullptr;
+class Found {
+public:
+    Found() { container.Get(); }  // goes after this, and so in its usual order
+
+    T* Get() {
+        if (T* known = Known()) return known;
+        const std::shared_ptr<T> found = container->ShareService<T>();  // may make it, which may ask for it in turn
+        std::lock_guard lock(mutex);
+        service = found;
+        watched = dynamic_cast<Object*>(found.get());
+        return found.get();
+    }
+
+private:
+    T* Known() const {
+        std::lock_guard lock(mutex);
+        return watched.IsSet() && !watched ? nullptr : service.get();
+    }
+
+    mutable std::mutex mutex;
+    std::shared_ptr<T> service;
     Ref<Object> watched;  // set when the scene keeps the service
 };
 
-// The first one that is found stays the answer, whatever is added later.
 template <class T>
 T* FindOnce() {
     static PerRun<Found<T>> found;
-    if (!found->service || (found->watched.IsSet() && !found->watched)) {
-        found->service = container->GetService<T>();
-        found->watched = dynamic_cast<Object*>(found->service);
-    }
-    return found->service;
+    return found->Get();
 }
 
 }  // namespace

@@ -51,8 +51,10 @@ protected:
     }
     void OnDestroy() override {
         if (!IsSingletonObject()) return;
-        if (state->count == 0) Details::WarnOfSecondDestroy(*this);
-        else if (--state->count == 0) state->wasDestroyed = true;
+        if (state->count == 0) return Details::WarnOfSecondDestroy(*this);
+        if (--state->count > 0) return;
+        state->wasDestroyed = true;
+        state->instance = nullptr;  // also for those that are destroyed with it
     }
 
 private:

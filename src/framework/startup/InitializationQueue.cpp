@@ -102,42 +102,51 @@ void InitializationQueue::StartNext() {
 }
 
 void InitializationQueue::Start(std::shared_ptr<Entry> entry) {
+    const Class& type = *entry->serviceType;
     try {
         TakeExisting(*entry);  // an earlier service may have needed it meanwhile
         OnServicePreInit.Raise(*entry);
         auto* service = entry->As<IInitializableService>();
-        if (!service) return Complete(entry);
+        if (!service) return Complete(type);
+        // The service may keep these for good, so they have no share in it.
         service->InitializeService(
-            Services::Container(), [this, entry] { Complete(entry); },
-            [this, entry](IInitializableService&, InitializationStatus status) { Fail(entry, status); });
+            Services::Container(), [this, &type] { Complete(type); },
+            [this, &type](IInitializableService&, InitializationStatus status) { Fail(type, status); });
     } catch (...) {
-        Log::Error(entry->serviceType->Name() + ": " + MessageOf(std::current_exception()));
-        Fail(entry, InitializationStatus::Failed);
+        Log::Error(type.Name() + ": " + MessageOf(std::current_exception()));
+        Fail(type, InitializationStatus::Failed);
     }
 }
 
-void InitializationQueue::Complete(std::shared_ptr<Entry> entry) {
-    if (entry != current) return Log::Warning(entry->serviceType->Name() + " has reported its start already.");
+bool InitializationQueue::IsStarting(const Class& service) const {
+    if (current && current->serviceType == &service) return true;
+    Log::Warning(service.Name() + " has reported its start already.");
+    return false;
+}
+
+void InitializationQueue::Complete(const Class& service) {
+    if (!IsStarting(service)) return;
     try {
-        Register(*entry);
+        Register(*current);
     } catch (...) {
-        Log::Error(entry->serviceType->Name() + ": " + MessageOf(std::current_exception()));
-        return Fail(entry, InitializationStatus::Failed);
+        Log::Error(service.Name() + ": " + MessageOf(std::current_exception()));
+        return Fail(service, InitializationStatus::Failed);
     }
     current = nullptr;
     OnServicePostInit.Raise();
     StartNext();
 }
 
-void InitializationQueue::Fail(std::shared_ptr<Entry> entry, InitializationStatus status) {
-    if (entry != current) return Log::Warning(entry->serviceType->Name() + " has reported its start already.");
+void InitializationQueue::Fail(const Class& service, InitializationStatus status) {
+    if (!IsStarting(service)) return;
+    const std::shared_ptr<Entry> entry = current;
     if (status == InitializationStatus::Warning) {
         onError(*entry, status);
-        return Complete(entry);
+        return Complete(service);
     }
 
     // The player sees a start that never ends, so this line is written in every build.
-    Log::Error("The start-up has ended: " + entry->serviceType->Name() + " reported " + NameOf(status) + ".");
+    Log::Error("The start-up has ended: " + service.Name() + " reported " + NameOf(status) + ".");
     current = nullptr;
     waiting.clear();
     isStopped = true;

@@ -79,8 +79,9 @@ private:
     void CreateInstance(Entry& entry) const;
     void StartNext();
     void Start(std::shared_ptr<Entry> entry);
-    void Complete(std::shared_ptr<Entry> entry);
-    void Fail(std::shared_ptr<Entry> entry, InitializationStatus status);
+    bool IsStarting(const Engine::Class& service) const;
+    void Complete(const Engine::Class& service);
+    void Fail(const Engine::Class& service, InitializationStatus status);
     void Register(Entry& entry);
 
     Engine::Delegate<> onComplete;
