@@ -1,4 +1,5 @@
 #include "OnDesktop.h"
+#include "device/activity/NativeFacilities.h"
 #include "device/activity/XqActivity.h"
 #include "device/activity/XqApplicationStateRegister.h"
 #include "device/activity/XqSystemPopupManager.h"
@@ -120,6 +121,60 @@ TEST_F(Bridge, ADialogHasOneButtonForEachIndexAndClosesWithItsAnswer) {
     EXPECT_FALSE(Choices());
 
     EXPECT_THROW(XqSystemPopupManager::ShowPopupWithoutButtons("a", "b"), InvalidOperation);
+    XqSystemPopupManager::Initialize();
+    XqSystemPopupManager::ShowPopUp("", "", "");
+    XqSystemPopupManager::ShowPopUpWithTwoButtons("", "", "", "");
+    Settle();
+    EXPECT_FALSE(Choices());
+    XqSystemPopupManager::ShowPopupWithoutButtons("a", std::nullopt);
+    XqSystemPopupManager::HidePopupWithoutButtons();
+    Settle();
+    EXPECT_TRUE(Choices()) << "this platform never hides it";
+}
+
+TEST_F(Bridge, TheActivityShowsAToastAndKnowsNoReferrer) {
+    XqActivity::SetDebugEnable(true);
+    XqActivity::ShowToast("Hello");
+    Settle();
+    EXPECT_TRUE(SceneObject::Find("SystemToast"));
+    runtime->StepFor(3);
+    EXPECT_FALSE(SceneObject::Find("SystemToast"));
+
+    XqActivity::ProcessReferrer();
+    EXPECT_FALSE(XqActivity::IsReferrerInfoValid() || XqActivity::IsNeedUpdate());
+    EXPECT_EQ(XqActivity::ReferrerScheme() + XqActivity::ReferrerInfo() + XqActivity::ReferrerString(), "");
+}
+
+TEST_F(Bridge, FacilitiesOfTheOtherKindOfPhoneOnlyPassOnWhatNativeCodeTells) {
+    std::string heard;
+    const Delegate<> warned = [&] { heard += "memory "; };
+    XqMemoryWarningManager::RegisterMemoryWarning(warned);
+    XqMemoryWarningManager::MemoryWarningCallback();
+    XqMemoryWarningManager::UnregisterMemoryWarning(warned);
+    XqMemoryWarningManager::MemoryWarningCallback();
+
+    const std::string clicked = XqSystemPopupManager::CheckCallback([&] { heard += "click "; });
+    for (const std::string& name : {clicked, clicked, std::string()}) XqSystemPopupManager::PopUpManagerCallback(name);
+    EXPECT_EQ(XqSystemPopupManager::CheckCallback(nullptr), "");
+
+    using Textures = XqTextureManager::XqTextureLoader;
+    Textures textures;
+    textures.Init([&](void*, void*) { heard += "loaded "; }, [&](void*, void*) { heard += "failed "; });
+    for (int i = 0; i < 2; ++i) {
+        Textures::OnTextureLoad(nullptr, nullptr);
+        Textures::OnTextureFail(nullptr, nullptr);
+        textures.Deinit();
+    }
+    EXPECT_EQ(heard, "memory click loaded failed ");
+
+    EXPECT_FALSE(textures.GetInfo("x").exist || textures.LoadTexture("x", true) ||
+                 textures.LoadTextureAsync("x", true));
+    textures.ReleaseTexture(nullptr);
+    XqRatePopupManager::ShowPopUp();
+    XqSwipeHandlerManager::Update();
+    XqSystemSharingManager::Share("text", "picture", "address");
+    EXPECT_FALSE(XqRatePopupManager::IsAvailablePopUp());
+    EXPECT_EQ(XqSwipeHandlerManager::PopHistory(), "");
 }
 
 TEST_F(Bridge, EachChangeOfTheNetworkIsReportedOnce) {

@@ -61,6 +61,12 @@ TEST_F(HttpClient, BuildsEachRequestFromItsOwnHeadersAndParameters) {
                                         1080);
     HttpRequestExtensions::SetHeader(HttpRequestExtensions::SetHeader(request, "X-Own", "1"), "X-Own", std::nullopt);
     HttpGetRequestExtensions::IfNonMatch(request, std::nullopt);
+    EXPECT_EQ(HttpRequestExtensions::GetParameter(request, "width"), "1080");
+    EXPECT_EQ(HttpRequestExtensions::GetParameter(request, "height"), std::nullopt);
+    EXPECT_THROW(HttpRequestExtensions::GetHeader(request, ""), ArgumentError);
+    HttpClientExtensions::SetBasicAuthorizationToken(client, "def");
+    EXPECT_EQ(HttpRequestExtensions::GetHeader(request, "authorization"), "Basic abc");
+    HttpRequestExtensions::UseAuthorizationHeader(request);
 
     const auto response = Await(HttpOperationExtensions::SendAsync(request));
     EXPECT_EQ(response->Body(), "list");
@@ -69,7 +75,7 @@ TEST_F(HttpClient, BuildsEachRequestFromItsOwnHeadersAndParameters) {
 
     const TestServer::Request get = server.Requests().at(0), post = server.Requests().at(1);
     EXPECT_EQ(get.target, "/ads?campaign=a%20b%26c&width=1080");
-    EXPECT_EQ(get.Header("Authorization"), "Basic abc");
+    EXPECT_EQ(get.Header("Authorization"), "Basic def");
     EXPECT_EQ(get.Header("X-Own"), "1");
     EXPECT_EQ(get.Header("If-None-Match"), "\"\"");
     EXPECT_FALSE(get.HasHeader("X-Late"));
@@ -138,6 +144,10 @@ TEST_F(HttpClient, RepeatersSendAgainOnlyAfterAnErrorStatus) {
          {500, 500, 500, 200},
          {0.25, 0.25, 0.25}},
         {"growing", growing, {503, 503, 503}, {1, 2}},
+        {"growing slowly, for ever",
+         [&](Operation o) { return Growing::MakeInfinity(Growing::SetBaseDelay(growing(o), 250)); },
+         {503, 503, 503, 200},
+         {0.25, 0.5, 0.75}},
         {"capped", [&](Operation o) { return Growing::SetMaxDelay(growing(o), 1500); }, {503, 503, 503}, {1, 1.5}},
     };
     const LogCapture log;

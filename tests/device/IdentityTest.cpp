@@ -38,6 +38,7 @@ TEST_F(Identity, TheDeviceIdIsMadeOnceFromTheUuidInLowerCaseAndTheSalt) {
     folder.Write("settings/DeviceSettings.yaml", "deviceIdHashSalt: c");
     const std::string sha1OfAbc = "a9993e364706816aba3e25717850c26c9cd0d89d";
     EXPECT_EQ(DeviceInfo::RequestDeviceIdAsync().Result(), sha1OfAbc);
+    EXPECT_NE(DeviceInfo::OperationSystemVersion(), "");
     folder.Write("device-id", "another");
     Restart();
     EXPECT_EQ(DeviceInfo::RequestDeviceIdAsync().Result(), sha1OfAbc);

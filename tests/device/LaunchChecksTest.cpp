@@ -194,6 +194,7 @@ TEST_F(LaunchChecks, TheSplashIsSizedByItsMode) {  // for a screen of 1080 x 192
     for (const Case& c : cases)
         EXPECT_EQ(SplashHelperUtility::CalculateSplashSize(c.picture, c.mode), c.shown) << c.mode;
     EXPECT_THROW(SplashHelperUtility::CalculateSplashSize({1, 1}, 3), NotImplemented);
+    EXPECT_THROW(SplashHelperDummy().LoadSplash(), NotImplemented);
 
     SplashHelper helper;
     const std::shared_ptr<Picture> splash = helper.LoadSplash();

@@ -2,7 +2,9 @@
 #include "device/notifications/DeviceNotificationManager.h"
 #include "device/notifications/NotificationManager.h"
 #include "device/notifications/obsolete/XqNotificationManager.h"
+#include "engine/bridge/JavaMachine.h"
 #include "engine/core/Log.h"
+#include "engine/core/Text.h"
 #include "engine/resources/Resources.h"
 #include "engine/scene/TreeCopy.h"
 
@@ -107,6 +109,34 @@ TEST_F(DeviceNotifications, TheOlderManagerRepeatsByDaysAndCancelsByKey) {
     Older::CancelAllLocalNotification("fair");
     ASSERT_EQ(Notifications::Scheduled().size(), 2u);
     EXPECT_EQ(Notifications::Scheduled()[1].time, In2100("03-05T15:06"));
+}
+
+TEST_F(DeviceNotifications, TheOlderManagerTellsItsPluginHowEachLooks) {
+    using Older = Obsolete::XqNotificationManager;
+    std::string told;
+    JavaMembers plugin("com.xqlibset.XqNotificationManager.XqNotificationManager");
+    plugin.Method("XqNotificationInit", [] {});
+    plugin.Method(
+        "XqNotificationScheduleLocalNotification",
+        [&](std::string key, std::string id, JavaText icon, JavaText viewIcon, JavaText background, std::string title,
+            int titleColour, JavaText description, int descriptionColour, std::string date, int days, JavaText view) {
+            const auto text = [](const JavaText& given) { return given.value_or("none"); };
+            told = Join({key, id, text(icon), text(viewIcon), text(background), title, std::to_string(titleColour),
+                         text(description), std::to_string(descriptionColour), date, std::to_string(days), text(view)},
+                        "|");
+        });
+    JavaMachine::Define(std::move(plugin));
+    Older::Init();
+    Older::ScheduleLocalNotification("key", "id", "Title", "Text", *DateTime::Parse("2024-02-29T08:15:00"));
+    EXPECT_EQ(told, "key|id|none|none|none|Title|-16777216|Text|-16777216|02/29/2024 08:15:00|1|none");
+}
+
+TEST_F(DeviceNotifications, TheOneThatWasOpenedBringsItsData) {
+    EXPECT_FALSE(DeviceNotificationManager::GetLastNotificationIntent());
+    DeviceNotificationManager::ScheduleLocalNotification("", "Title", "Text", In2100("06-01T10:00"), "shop");
+    Notifications::Open(Notifications::Scheduled().at(0).number);
+    ASSERT_TRUE(DeviceNotificationManager::GetLastNotificationIntent());
+    EXPECT_EQ(DeviceNotificationManager::GetLastNotificationIntent()->data, "shop");
 }
 
 TEST_F(DeviceNotifications, TheDemosButtonsRegisterAndClear) {

@@ -31,6 +31,8 @@ struct ObsoleteSounds : OnDesktop {
         content.Write("Scene.yaml", R"(
 components:
 - SoundListener
+- {class: SoundManager, maxSoundsCount: 3}
+- SoundsSettings
 - {class: SoundSettings, spread: 30}
 - class: SoundsManager
   SoundSettings: .
@@ -129,6 +131,28 @@ TEST_F(ObsoleteSounds, APausedSoundGoesOnWhenItsLastSourceLetsIt) {
     ASSERT_TRUE(music);
     EXPECT_TRUE(SourceOf(music.Get()).IsPlaying());
     EXPECT_EQ(music->TotalVolume(), 0.5f);
+    EXPECT_EQ(SoundsManager::GetCurrentMusic(), music.Get());
+    EXPECT_TRUE(SoundsManager::StopMusic(0));
+    EXPECT_FALSE(SoundsManager::GetCurrentMusic() || SoundsManager::StopMusic(0));
+}
+
+TEST_F(ObsoleteSounds, AllAreAsLoudAsTheManagerAndSilentWhileItIsOff) {
+    const Ref<SoundObject> sound = SoundsManager::Play("shy");
+    SoundsManager::Instance()->SetVolume(0.5f);
+    runtime->StepFor(0.1f);
+    EXPECT_EQ(sound->TotalVolume(), 0.25f);
+
+    SoundsManager::Instance()->SetDisableAudio(true);
+    runtime->StepFor(0.1f);
+    EXPECT_TRUE(sound->IsPaused());
+    EXPECT_FALSE(SoundsManager::Play("two"));
+    SoundsManager::Instance()->SetDisableAudio(false);
+    runtime->StepFor(0.1f);
+    EXPECT_FALSE(sound->IsPaused());
+
+    EXPECT_TRUE(SoundsManager::Stop("shy", 0));
+    runtime->StepFor(0.1f);
+    EXPECT_FALSE(SoundsManager::Stop("shy", 0) || SoundsManager::Stop("unknown", 0));
 }
 
 TEST_F(ObsoleteSounds, AllWhoAskForAStreamedClipGetItAndAFullBufferKeepsWhatPlays) {
@@ -184,6 +208,11 @@ TEST_F(ObsoleteSounds, ANativeSoundLastsUntilThePlayerReportsItsEnd) {
     EXPECT_TRUE(first);
     EXPECT_FALSE(second);
     EXPECT_EQ(stops, 1);
+    std::string failed;
+    const Subscription listening =
+        Obsolete::XqSoundManager::OnErrorSound().Subscribe([&](const std::string& message) { failed = message; });
+    Obsolete::XqSoundManager::OnErrorSoundCallback("no room");
+    EXPECT_EQ(failed, "no room");
 }
 
 TEST_F(ObsoleteSounds, ThePluginPlaysACopyInThePlayersFolder) {

@@ -1,5 +1,6 @@
 #include "OnDesktop.h"
 #include "device/playgames/AchievementGpgs.h"
+#include "device/playgames/GpgsDummies.h"
 #include "device/playgames/GpgsManager.h"
 #include "engine/core/Log.h"
 #include "engine/storage/Files.h"
@@ -69,6 +70,58 @@ TEST_F(PlayGames, AchievementsAndScoresAreKeptForTheSignedInPlayer) {
     EXPECT_FALSE(GpgsManager::LocalUserGpgs().Authenticated());
 }
 
+TEST_F(PlayGames, ThePlayerMayGrantMoreAndSeeTheAchievements) {
+    folder.Write("settings/XqGPGSSettings.yaml", "{isGpgsEnabled: true, webClientId: web}");
+    Restart();
+    EXPECT_TRUE(GpgsManager::IsGpgsAvailable());
+    ISocialGpgs& social = GpgsManager::SocialGpgs();
+    EXPECT_EQ(social.GetServerAuthCode(), "");
+    SignIn();
+    EXPECT_NE(social.GetServerAuthCode(), "");
+    AnswerOf([&](SocialCallback callback) { social.RequestPermission(GooglePermission::DriveAppFolder, callback); });
+    EXPECT_TRUE(social.HasPermission(GooglePermission::DriveAppFolder));
+
+    const std::shared_ptr<IAchievement> sharp = social.CreateAchievement();
+    sharp->SetId("sharp");
+    sharp->SetPercentCompleted(100);
+    EXPECT_EQ(AnswerOf([&](SocialCallback callback) { sharp->ReportProgress(callback); }), true);
+    std::string described;
+    social.LoadAchievementDescriptions([&](const auto& loaded) { described = loaded.value().front()->Id(); });
+    social.ShowAchievementsUI();
+    Settle();
+    EXPECT_EQ(described, "sharp");
+    EXPECT_TRUE(Choices());
+}
+
+TEST(PlayGamesElsewhere, EverythingFailsAtOnce) {
+    int answers = 0;
+    const auto refused = [&](bool worked) { answers += worked ? 100 : 1; };
+    const auto refusedWithReason = [&](bool worked, const std::string&) { refused(worked); };
+    const auto nothing = [&](const auto& list) { refused(list.has_value()); };
+    LocalUserGpgsDummy user;
+    user.Authenticate(SocialCallback(refused));
+    user.Authenticate(Delegate<bool, const std::string&>(refusedWithReason));
+    user.LoadFriends(refused);
+    SocialGpgsDummy social;
+    social.RequestPermission(GooglePermission::GamesLite, refused);
+    social.Authenticate(user, SocialCallback(refused));
+    social.Authenticate(user, Delegate<bool, const std::string&>(refusedWithReason));
+    social.LoadFriends(user, refused);
+    social.LoadUsers({}, nothing);
+    social.ReportProgress("", 100, refused);
+    social.LoadAchievements(nothing);
+    social.LoadAchievementDescriptions(nothing);
+    social.ReportScore(1, "", refused);
+    social.LoadScores("", nothing);
+    social.LoadScores("", LeaderboardType::Top, TimeScope::Today, 1, nothing);
+    EXPECT_EQ(answers, 14);
+
+    SavedGamesGpgsDummy saved;
+    saved.SetInt("level", 12, true);
+    EXPECT_EQ(saved.GetInt("level", 7), 0);
+    EXPECT_FALSE(saved.HasKey("level"));
+}
+
 TEST_F(PlayGames, AnIncrementalAchievementCountsItsStepsButCannotReportThem) {
     AchievementGpgs steps(NativeAchievement{.type = AchievementType::Incremental, .currentSteps = 3, .totalSteps = 4});
     EXPECT_EQ(steps.PercentCompleted(), 75);
@@ -97,6 +150,18 @@ TEST_F(PlayGames, ASavedGameComesBackWithItsValuesConvertedAsAsked) {
     EXPECT_EQ(saved.GetInt("name", -1), -1);
     EXPECT_EQ(saved.GetInt("missing", -1), -1);
     EXPECT_THROW(saved.GetInt("day"), InvalidCast);
+
+    saved.DeleteKey("share");
+    EXPECT_TRUE(!saved.HasKey("share") && saved.HasKey("early"));
+    saved.DeleteAll();
+    EXPECT_FALSE(saved.HasKey("early"));
+    saved.SetBool("late", true, true);
+    saved.DeleteGameProgress();
+    Settle();
+    Restart();
+    OpenSavedGame().LoadGameProgress();
+    Settle();
+    EXPECT_FALSE(GpgsManager::SavedGamesGpgs().HasKey("late"));
 }
 
 TEST_F(PlayGames, AFailedSaveLoadsAnewAndAFailedLoadKeepsTheProgress) {

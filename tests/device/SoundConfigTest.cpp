@@ -1,4 +1,5 @@
 #include "device/sound/SoundConfigsHolder.h"
+#include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/json/JsonText.h"
 #include "engine/loop/Runtime.h"
@@ -36,10 +37,23 @@ TEST(SoundConfig, OwnValuesGoBeforeThoseOfTheTemplate) {
     }
 }
 
+TEST(SoundConfigsHolder, KeepsTheFirstOfEachKey) {
+    const LogCapture log;
+    InterchangeableSoundConfigsHolder holder;
+    const auto first = std::make_shared<SoundConfig>();
+    for (const auto& config : {first, std::make_shared<SoundConfig>()}) holder.Add("guest", config);
+    EXPECT_TRUE(log.Contains("Config Holder already has an entry with key: guest"));
+    EXPECT_EQ(holder.presetSoundConfigs->At("guest"), first);
+    for (int i = 0; i < 2; ++i) holder.Remove("guest");
+    EXPECT_TRUE(log.Contains("There is no entry with this key: guest"));
+    EXPECT_EQ(holder.Size(), 0u);
+}
+
 TEST(SoundConfigsHolder, HasEverySound) {
     Runtime runtime;
     const auto holder = Resources::Load<SoundConfigsHolder>("SoundConfigsHolder");
     ASSERT_TRUE(holder);
+    EXPECT_TRUE(holder->IsEveryEntryValid());
 
     // Read from the source, so that no key can be forgotten here.
     std::ifstream source("src/game/sounds/AudioKeys.h");
