@@ -7,8 +7,7 @@
 #include "services/ServicesHub.h"
 #include "services/data/DataHub.h"
 #include "services/data/FunFairData.h"
-#include "services/fair/IFunFairDecorService.h"
-#include "services/fair/IFunFairUnlockService.h"
+#include "services/fair/IFunFairServices.h"
 #include "services/rewards/ITrophiesService.h"
 
 #include <benchmark/benchmark.h>

@@ -1,5 +1,5 @@
 #include "ads/AdvertisingManager.h"
-#include "ads/placements/AdAvailabilityParameterType.h"
+#include "ads/placements/AdAvailability.h"
 
 #include <climits>
 

@@ -1,7 +1,6 @@
 #include "ads/BaseAdvertisingManager.h"
 
-#include "ads/placements/AdAvailabilityErrorType.h"
-#include "ads/placements/AdAvailabilityParameterType.h"
+#include "ads/placements/AdAvailability.h"
 #include "ads/placements/AdPlacementBuilder.h"
 #include "device/network/ReachabilityHandler.h"
 #include "framework/diagnostics/CustomDebug.h"

@@ -3,7 +3,7 @@
 #include "ads/formats/BannerController.h"
 #include "ads/formats/CrossPromoController.h"
 #include "ads/formats/FullScreenControllers.h"
-#include "ads/placements/AdAvailabilityParametersLib.h"
+#include "ads/placements/AdAvailability.h"
 #include "ads/placements/AdPlacementsController.h"
 #include "framework/startup/ServicesInitializer.h"
 

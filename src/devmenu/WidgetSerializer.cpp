@@ -4,8 +4,7 @@
 #include "engine/json/Json.h"
 #include "engine/json/ValueReader.h"
 #include "engine/json/ValueWriter.h"
-#include "host/serialization/ColorConverter.h"
-#include "host/serialization/VectorConverter.h"
+#include "host/serialization/JsonConverters.h"
 
 using namespace Engine;
 

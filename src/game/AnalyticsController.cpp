@@ -9,7 +9,7 @@
 #include "services/levels/ILevelService.h"
 #include "services/levels/LevelGroups.h"
 #include "services/player/IPlayerDataService.h"
-#include "services/time/ITimeService.h"
+#include "services/time/TimeService.h"
 
 using namespace Engine;
 using Analytics::CommonEvents;

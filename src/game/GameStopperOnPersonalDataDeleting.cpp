@@ -3,7 +3,7 @@
 #include "framework/events/EventDispatcher.h"
 #include "services/ServicesHub.h"
 #include "services/feedback/ISoundsService.h"
-#include "services/time/ITimeService.h"
+#include "services/time/TimeService.h"
 
 namespace Tambrel {
 

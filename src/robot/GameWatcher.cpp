@@ -4,7 +4,7 @@
 #include "robot/FairBuilder.h"
 #include "services/ServicesHub.h"
 #include "services/events/GameEvents.h"
-#include "services/shop/ShopItem.h"
+#include "services/shop/IShopService.h"
 
 namespace Tambrel {
 

@@ -7,7 +7,6 @@
 #include "services/ServicesHub.h"
 #include "services/player/IPlayerDataService.h"
 #include "services/shop/IShopService.h"
-#include "services/shop/ShopItem.h"
 #include "ui/screens/metashop/MetaShopRewardSlot.h"
 #include "ui/screens/metashop/MetaShopScreen.h"
 #include "ui/screens/powermeter/PowerMeterScreen.h"

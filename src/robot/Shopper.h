@@ -1,6 +1,6 @@
 #pragma once
 #include "game/GameStateType.h"
-#include "services/inventory/GrindableType.h"
+#include "services/inventory/InventoryItem.h"
 
 #include <optional>
 #include <set>

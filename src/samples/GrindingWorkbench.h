@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "services/inventory/GrindableType.h"
+#include "services/inventory/InventoryItem.h"
 
 #include <vector>
 

@@ -7,7 +7,7 @@
 #include "services/data/LobbyData.h"
 #include "services/events/GameEvents.h"
 #include "services/levels/ILevelService.h"
-#include "services/lobby/ILobbyRoomService.h"
+#include "services/lobby/ILobbyServices.h"
 #include "services/player/ICurrencyService.h"
 #include "services/prefs/IPrefsService.h"
 #include "services/prefs/PrefsKeys.h"

@@ -1,4 +1,4 @@
-#include "attractions/park/DragWithInertia.h"
+#include "attractions/park/CameraScroll.h"
 #include "attractions/park/InitialRoots.h"
 #include "attractions/park/StepSequence.h"
 #include "engine/describe/Class.h"

@@ -6,7 +6,7 @@
 #include "services/assets/CopyOfTemplate.h"
 #include "services/events/GameEvents.h"
 #include "services/screens/IScreenService.h"
-#include "ui/screens/announcer/ToastPool.h"
+#include "ui/screens/announcer/Toasts.h"
 
 #include <gtest/gtest.h>
 

@@ -2,10 +2,9 @@
 #include "engine/physics/Collider.h"
 #include "engine/scene/SceneObject.h"
 #include "game/shooting/cannon/CannonShot.h"
-#include "game/shooting/cannon/CannonShotPhysics.h"
 #include "game/shooting/cannon/LevelWall.h"
+#include "game/shooting/cannon/ShotPhysics.h"
 #include "game/shooting/targets/TargetDef.h"
-#include "game/shooting/targets/TargetHitCollider.h"
 #include "services/ServicesHub.h"
 #include "services/events/GameEvents.h"
 

@@ -8,7 +8,6 @@
 #include "game/judges/Judge.h"
 #include "game/judges/JudgeEvents.h"
 #include "game/judges/JudgeItemChoice.h"
-#include "game/judges/JudgeScoreTable.h"
 #include "game/judges/JudgesController.h"
 #include "game/level/LevelController.h"
 #include "services/ServicesHub.h"

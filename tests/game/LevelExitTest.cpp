@@ -8,7 +8,7 @@
 #include "services/ServicesHub.h"
 #include "services/abtests/AbTestData.h"
 #include "services/events/GameEvents.h"
-#include "services/fair/IFunFairVisualService.h"
+#include "services/fair/IFunFairServices.h"
 #include "services/levels/ILevelExitService.h"
 #include "services/levels/ILevelService.h"
 #include "services/player/ICurrencyService.h"

@@ -8,8 +8,8 @@
 #include "services/assets/Paths.h"
 #include "services/data/DataHub.h"
 #include "services/data/FunFairData.h"
-#include "services/inventory/TargetType.h"
-#include "ui/screens/map/ProgressMapItem.h"
+#include "services/inventory/InventoryItem.h"
+#include "ui/screens/map/ProgressMap.h"
 
 #include <gtest/gtest.h>
 

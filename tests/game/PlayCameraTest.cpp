@@ -1,8 +1,8 @@
 #include "engine/drawing/Camera.h"
 #include "engine/loop/Runtime.h"
 #include "engine/maths/Rotation.h"
-#include "game/cameras/CameraFraming.h"
 #include "game/cameras/CameraShakesContainer.h"
+#include "game/cameras/GameCamera.h"
 #include "services/ServicesHub.h"
 #include "services/events/GameEvents.h"
 

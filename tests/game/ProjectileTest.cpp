@@ -1,8 +1,8 @@
 #include "engine/loop/Runtime.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/SceneObject.h"
+#include "game/shooting/cannon/HitTests.h"
 #include "game/shooting/cannon/ProjectileBehaviour.h"
-#include "game/shooting/cannon/SphereCastProvider.h"
 
 #include <gtest/gtest.h>
 

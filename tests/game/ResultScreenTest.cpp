@@ -10,7 +10,7 @@
 #include "services/ServicesHub.h"
 #include "services/data/DataHub.h"
 #include "services/data/FunFairData.h"
-#include "services/fair/IFunFairUnlockService.h"
+#include "services/fair/IFunFairServices.h"
 #include "services/levels/ILevelExitService.h"
 #include "services/player/ICurrencyService.h"
 #include "services/scoring/IResultService.h"

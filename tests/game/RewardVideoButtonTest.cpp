@@ -5,7 +5,7 @@
 #include "engine/text/Label.h"
 #include "framework/services/Services.h"
 #include "services/assets/CopyOfTemplate.h"
-#include "ui/framework/buttons/CancellableRewardVideoButton.h"
+#include "ui/framework/buttons/RewardVideoButton.h"
 
 #include <gtest/gtest.h>
 

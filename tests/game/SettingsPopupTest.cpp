@@ -5,7 +5,7 @@
 #include "engine/scene/SceneObject.h"
 #include "services/ServicesHub.h"
 #include "services/feedback/ISoundsService.h"
-#include "services/feedback/IVibrationService.h"
+#include "services/feedback/VibrationService.h"
 #include "services/screens/IScreenService.h"
 
 #include <gtest/gtest.h>

@@ -1,6 +1,6 @@
 #include "engine/core/Errors.h"
 #include "game/shooting/targets/generation/TargetRowPlan.h"
-#include "services/data/TargetsGenerationWeightsTable.h"
+#include "services/data/TargetsData.h"
 
 #include <gmock/gmock.h>
 

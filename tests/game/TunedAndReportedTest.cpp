@@ -9,7 +9,7 @@
 #include "framework/services/Services.h"
 #include "game/StartedGame.h"
 #include "services/ServicesHub.h"
-#include "services/abtests/AbTestServiceExtension.h"
+#include "services/abtests/AbTestData.h"
 #include "services/events/GameEvents.h"
 #include "services/levels/ILevelService.h"
 #include "services/prefs/IPrefsService.h"

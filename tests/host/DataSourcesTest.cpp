@@ -8,10 +8,9 @@
 #include "host/data/DataSourceFactory.h"
 #include "host/data/DataSourceHub.h"
 #include "host/io/MemoryStream.h"
-#include "host/serialization/BsonStreamSerializer.h"
-#include "host/serialization/JsonStringSerializer.h"
+#include "host/serialization/Serializers.h"
 #include "host/storage/CommonFileSystemStorage.h"
-#include "host/storage/InMemoryKeyValueStorage.h"
+#include "host/storage/KeyValueStorages.h"
 
 #include <gtest/gtest.h>
 #include <sys/wait.h>

@@ -1,7 +1,6 @@
 #include "engine/json/Json.h"
 #include "framework/extensions/ColorExtension.h"
-#include "host/serialization/ColorConverter.h"
-#include "host/serialization/VectorConverter.h"
+#include "host/serialization/JsonConverters.h"
 
 #include <gtest/gtest.h>
 

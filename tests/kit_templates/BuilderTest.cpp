@@ -7,7 +7,7 @@
 #include "engine/storage/Preferences.h"
 #include "engine/text/Label.h"
 #include "ui/kit_templates/builder/BuilderService.h"
-#include "ui/kit_templates/builder/cameras/BuilderCameraScrollController.h"
+#include "ui/kit_templates/builder/cameras/BuilderFreeLook.h"
 #include "ui/kit_templates/builder/cameras/CameraShakesContainer.h"
 #include "ui/kit_templates/builder/scene/BuilderController.h"
 #include "ui/kit_templates/builder/scene/Cannon.h"

@@ -4,7 +4,6 @@
 #include "engine/resources/Resources.h"
 #include "framework/state/DataStateService.h"
 #include "ui/kit_templates/prizes/PrizePoolManager.h"
-#include "ui/kit_templates/prizes/SamplePrizePoolManager.h"
 
 #include <gmock/gmock.h>
 

@@ -3,7 +3,7 @@
 #include "engine/loop/Runtime.h"
 #include "services/ServicesHub.h"
 #include "services/events/GameEvents.h"
-#include "services/inventory/IInventoryService.h"
+#include "services/inventory/InventoryService.h"
 #include "services/player/ICurrencyService.h"
 #include "services/player/IPlayerDataService.h"
 #include "services/player/Skins.h"

@@ -2,7 +2,7 @@
 #include "engine/loop/Time.h"
 #include "services/ServicesHub.h"
 #include "services/events/GameEvents.h"
-#include "services/feedback/IVibrationService.h"
+#include "services/feedback/VibrationService.h"
 #include "services/player/ICurrencyService.h"
 
 #include <gtest/gtest.h>

@@ -1,7 +1,7 @@
 #include "ads/formats/FullScreenControllers.h"
 
 #include "ads/AdAnalyticsTracker.h"
-#include "ads/placements/AdAvailabilityErrorType.h"
+#include "ads/placements/AdAvailability.h"
 
 namespace Ads {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "ads/placements/AdAvailabilityParametersLib.h"
+#include "ads/placements/AdAvailability.h"
 #include "ads/placements/AdPlacementsController.h"
 
 namespace Ads {

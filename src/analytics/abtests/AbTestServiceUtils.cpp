@@ -1,6 +1,6 @@
 #include "analytics/abtests/AbTestServiceUtils.h"
 
-#include "host/serialization/ColorConverter.h"
+#include "host/serialization/JsonConverters.h"
 
 namespace Analytics::AbTestServiceUtils {
 

@@ -23,6 +23,7 @@ public:
 
 ENGINE_ENUM(AbTestManifestErrorStatus, int, None = 0, NoInternet = 1, TimedOut = 2, Corrupted = 3)
 
+// The one for A/B values; cross-promotion's is in ads/crosspromo/api/.
 // Merges what a source offers into the player's manifest.
 //
 // The group is drawn once for life, at the first request, with or without an answer. Later manifests refresh the values

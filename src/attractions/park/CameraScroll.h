@@ -1,13 +1,43 @@
 #pragma once
-#include "attractions/park/DragWithInertia.h"
-#include "attractions/park/ScrollZone.h"
 #include "engine/core/Subscriptions.h"
+#include "engine/maths/Vector.h"
+#include "engine/scene/Component.h"
 
 namespace Engine {
 class Camera;
 }
 
 namespace Kit {
+
+// The rectangle over which a finger may drag the camera, along the object's own x and z.
+class ScrollZone : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<ScrollZone>& type);
+
+    const Engine::Vector2& Size() const { return size; }
+    const Engine::Vector2& CenterOffset() const { return centerOffset; }
+
+    Engine::Vector3 ClampInside(const Engine::Vector3& worldPosition) const;  // keeps its height
+
+private:
+    Engine::Vector2 size{0}, centerOffset{0};
+};
+
+// Follows a finger, and glides on when it is lifted. All in viewport units.
+class DragWithInertia {
+public:
+    DragWithInertia() = default;
+    // `inertia` is the share of the speed that is left after a second.
+    DragWithInertia(float inertia, float stopSpeed) : inertia(inertia), stopSpeed(stopSpeed) {}
+
+    // Once a frame; how far it has moved in it.
+    Engine::Vector2 Step(bool isTouching, const Engine::Vector2& pointer, float seconds);
+
+private:
+    float inertia = 0, stopSpeed = 0;
+    bool isUnderTouch = false;
+    Engine::Vector2 previousViewportTouchPosition{0}, viewportVelocity{0};
+};
 
 // While it is switched on, the park follows the finger.
 class CameraScroll : public Engine::Component {

@@ -14,6 +14,7 @@ class ParticleSystem;
 
 namespace Kit {
 
+// The kit's; the game's own is in ui/screens/chests/.
 // The row of keys below the chests. It only shows them: what the player has is somebody else's to count.
 class KeysPanel : public Engine::Component {
 public:

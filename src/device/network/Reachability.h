@@ -1,8 +1,11 @@
 #pragma once
-#include "device/network/NetworkStatus.h"
 #include "engine/core/Event.h"
+#include "engine/describe/Enumeration.h"
 
 namespace Tambrel {
+
+// The numbers are the plug-in's.
+ENGINE_ENUM(NetworkStatus, int, NotReachable = 0, ReachableViaWwan = 1, ReachableViaWiFi = 2)
 
 // Where the network's status comes from. All sources report to the setter of the one that was made last.
 class Reachability {

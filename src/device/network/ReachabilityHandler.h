@@ -1,5 +1,5 @@
 #pragma once
-#include "device/network/NetworkStatus.h"
+#include "device/network/Reachability.h"
 #include "engine/core/Event.h"
 
 #include <atomic>

@@ -1,5 +1,5 @@
 #pragma once
-#include "device/sound/SoundType.h"
+#include "device/sound/ISoundConfig.h"
 #include "engine/core/Event.h"
 
 #include <string>

@@ -1,10 +1,13 @@
 #pragma once
-#include "device/sound/SoundType.h"
+#include "engine/describe/Enumeration.h"
 #include "engine/resources/AssetReference.h"
 #include "engine/sound/SoundClip.h"
 #include "engine/sound/SoundSource.h"
 
 namespace Tambrel {
+
+// Which of the player's switches a sound obeys.
+ENGINE_ENUM(SoundType, int, Common = 0, Music)
 
 // What to play, and how. SoundValues tells what the values mean.
 class ISoundConfig {

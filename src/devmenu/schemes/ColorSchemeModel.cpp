@@ -2,7 +2,7 @@
 
 #include "devmenu/schemes/ColorSchemeView.h"
 #include "engine/json/Json.h"
-#include "host/serialization/ColorConverter.h"
+#include "host/serialization/JsonConverters.h"
 
 using namespace Engine;
 

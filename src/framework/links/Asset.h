@@ -17,6 +17,7 @@ namespace Tambrel::Links {
 // What a copy of an asset is: for a template, an object in the scene.
 using AssetInstance = std::variant<std::monostate, Engine::Ref<Engine::SceneObject>, std::shared_ptr<Engine::Asset>>;
 
+// A link to a file; the engine's assets themselves are in engine/resources/.
 // Names a file of the project and loads it when it is needed: a resource as an asset of the engine, a streaming asset
 // as a finished request with the file's bytes. What can't be loaded is null. Copies share what they have loaded. Main
 // thread only.

@@ -1,7 +1,7 @@
 #include "game/assets/BoothAssets.h"
 
 #include "game/cameras/BackdropCameraControllers.h"
-#include "game/prizes/PowerMeterRoomController.h"
+#include "game/prizes/PowerMeterController.h"
 #include "game/sounds/ScreenSounds.h"
 #include "services/assets/CopyOfTemplate.h"
 #include "services/assets/Paths.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "services/assets/AssetServiceBase.h"
-#include "services/data/FunFairTypes.h"
+#include "services/data/FunFairData.h"
 
 namespace Engine {
 class SceneObject;

@@ -7,7 +7,7 @@
 #include "game/level/LevelController.h"
 #include "game/level/modes/GrindablesRack.h"
 #include "game/shooting/cannon/Cannon.h"
-#include "game/shooting/cannon/CannonAngle.h"
+#include "game/shooting/cannon/CannonBars.h"
 #include "services/assets/CopyOfTemplate.h"
 #include "services/assets/Paths.h"
 

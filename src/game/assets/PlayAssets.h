@@ -1,11 +1,8 @@
 #pragma once
 #include "services/assets/AssetServiceBase.h"
-#include "services/data/JudgeTypes.h"
-#include "services/inventory/CannonSkinType.h"
-#include "services/inventory/GrindableType.h"
-#include "services/inventory/GrinderSkinType.h"
-#include "services/inventory/TargetType.h"
-#include "services/levels/EnvironmentType.h"
+#include "services/data/JudgesData.h"
+#include "services/inventory/InventoryItem.h"
+#include "services/levels/LevelInfo.h"
 
 #include <memory>
 #include <string>

@@ -3,7 +3,7 @@
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
 #include "services/assets/Paths.h"
-#include "ui/screens/map/ProgressMapItem.h"
+#include "ui/screens/map/ProgressMap.h"
 
 using namespace Engine;
 

@@ -1,9 +1,8 @@
 #pragma once
 #include "services/assets/AssetServiceBase.h"
-#include "services/inventory/TargetType.h"
-#include "services/levels/EnvironmentType.h"
-#include "services/levels/LevelType.h"
-#include "services/screens/ProgressMapItemState.h"
+#include "services/inventory/InventoryItem.h"
+#include "services/levels/LevelInfo.h"
+#include "services/screens/ScreenType.h"
 
 namespace Tambrel {
 

@@ -5,7 +5,7 @@
 #include "game/assets/BoothAssets.h"
 #include "game/cameras/CameraShakesContainer.h"
 #include "game/cameras/GameCamera.h"
-#include "game/prizes/PowerMeterRoomController.h"
+#include "game/prizes/PowerMeterController.h"
 #include "services/ServicesHub.h"
 #include "services/assets/IAssetServices.h"
 #include "ui/screens/metashop/MetaShopView.h"

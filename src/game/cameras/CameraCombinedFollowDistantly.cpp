@@ -13,7 +13,7 @@
 #include "services/ServicesHub.h"
 #include "services/levels/ILevelService.h"
 #include "services/scoring/IShootingService.h"
-#include "services/time/ITimeService.h"
+#include "services/time/TimeService.h"
 
 using namespace Engine;
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/cameras/CameraMotionBase.h"
-#include "services/data/CameraFollowDistantlyConfig.h"
+#include "services/data/CameraData.h"
 
 #include <functional>
 #include <memory>

@@ -1,5 +1,4 @@
 #pragma once
-
 namespace Engine {
 class Camera;
 }
@@ -9,5 +8,8 @@ namespace Tambrel {
 // The camera that shows the play: the game manager's. A scene without one, made to try things in, shows it with the
 // first camera that it has.
 Engine::Camera& GameCamera();
+
+// From how far away a thing of this width just fills the camera's view from side to side.
+float GetDistanceToIncludeBoundsWidth(const Engine::Camera& camera, float boundsWidth);
 
 }  // namespace Tambrel

@@ -3,7 +3,6 @@
 #include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
-#include "game/cameras/CameraFraming.h"
 #include "game/cameras/GameCamera.h"
 #include "game/judges/JudgeEvents.h"
 #include "game/level/LevelAnchors.h"

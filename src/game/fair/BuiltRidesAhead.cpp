@@ -5,7 +5,7 @@
 #include "services/assets/Paths.h"
 #include "services/data/DataHub.h"
 #include "services/data/FunFairData.h"
-#include "services/fair/IFunFairUnlockService.h"
+#include "services/fair/IFunFairServices.h"
 #include "services/rewards/ITrophiesService.h"
 
 using namespace Engine;

@@ -1,6 +1,6 @@
 #include "game/fair/FunFairDecorServiceImpl.h"
 
-#include "attractions/park/DecorItem.h"
+#include "attractions/park/DecorObjectBase.h"
 #include "engine/core/Text.h"
 #include "game/fair/scene/DecorObject.h"
 #include "services/events/GameEvents.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
-#include "services/fair/IFunFairDecorService.h"
+#include "services/fair/IFunFairServices.h"
 
 namespace Tambrel {
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
 #include "game/fair/FunFairSequence.h"
-#include "services/fair/IFunFairVisualService.h"
-#include "services/rewards/TrophyType.h"
+#include "services/fair/IFunFairServices.h"
+#include "services/rewards/ITrophiesService.h"
 
 #include <memory>
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Dictionary.h"
 #include "engine/scene/Component.h"
-#include "services/rewards/TrophyType.h"
+#include "services/rewards/ITrophiesService.h"
 
 #include <memory>
 
@@ -21,6 +21,7 @@ struct TrophyRoot {
     Engine::Ref<Engine::SceneObject> funFairFreeLookTargetGo;  // on while a trophy stands there
 };
 
+// The game's own; the kit's is in ui/kit_templates/builder/scene/.
 // The trophies in the fun fair. There is one of these at most.
 class TrophyRoots final : public Engine::Component {
 public:

@@ -2,7 +2,7 @@
 #include "engine/core/Event.h"
 #include "engine/scene/Transform.h"
 #include "services/abtests/ControlMode.h"
-#include "services/inventory/GrindableType.h"
+#include "services/inventory/InventoryItem.h"
 
 #include <memory>
 

@@ -1,14 +1,16 @@
 #include "game/judges/Judge.h"
 
 #include "engine/animation/Animator.h"
+#include "engine/animation/AnimatorStateHook.h"
 #include "engine/maths/Random.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/Need.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
 #include "engine/scene/TreeCopy.h"
+#include "engine/text/WorldLabel.h"
 #include "game/assets/PlayAssets.h"
-#include "game/judges/CharacterSlots.h"
 #include "game/judges/JudgeItemChoice.h"
-#include "game/judges/JudgeScoreTable.h"
 #include "services/ServicesHub.h"
 #include "services/assets/CopyOfTemplate.h"
 #include "services/assets/IAssetServices.h"
@@ -18,6 +20,24 @@
 using namespace Engine;
 
 namespace Tambrel {
+
+void CharacterSlots::Describe(Describer<CharacterSlots>& type) {
+    type.Base<Component>();
+    type.Field("Hand", &CharacterSlots::hand);
+}
+ENGINE_REGISTER(CharacterSlots);
+
+void JudgeScoreTable::Describe(Describer<JudgeScoreTable>& type) {
+    type.Base<Component>();
+    ENGINE_FIELDS(JudgeScoreTable, scoreText);
+}
+ENGINE_REGISTER(JudgeScoreTable);
+
+void JudgeScoreTable::SetScore(int score) {
+    if (scoreText) scoreText->text = std::to_string(score);
+}
+
+void JudgeScoreTable::SetHand(Transform& hand) { Pose().SetParent(&hand, Transform::Keep::Local); }
 
 ENGINE_REGISTER(Judge);
 
@@ -79,6 +99,24 @@ void Judge::Animator_ScoreStart() {
     if (!scoreTable) return;
     scoreTable->SetScore(score);
     scoreTable->SetHand(Need<CharacterSlots>(*this).Hand());
+}
+
+// Marks the state in which a judge holds its score up.
+class JudgeScoreAnimationState final : public AnimatorStateHook {
+public:
+    static void Describe(Describer<JudgeScoreAnimationState>& type) { type.Base<AnimatorStateHook>(); }
+
+    void OnEnter(Animator& animator) override;
+    void OnLeave(Animator& animator) override;
+};
+ENGINE_REGISTER(JudgeScoreAnimationState);
+
+void JudgeScoreAnimationState::OnEnter(Animator& animator) {
+    if (auto* judge = animator.GetAbove<Judge>()) judge->Animator_ScoreStart();
+}
+
+void JudgeScoreAnimationState::OnLeave(Animator& animator) {
+    if (auto* judge = animator.GetAbove<Judge>()) judge->Animator_ScoreEnd();
 }
 
 }  // namespace Tambrel

@@ -1,14 +1,40 @@
 #pragma once
 #include "engine/loop/Routine.h"
 #include "engine/scene/Component.h"
-#include "services/data/JudgeTypes.h"
-#include "services/levels/EnvironmentType.h"
+#include "engine/scene/Transform.h"
+#include "services/data/JudgesData.h"
+#include "services/levels/LevelInfo.h"
 
 #include <optional>
 
+namespace Engine {
+class WorldLabel;
+}
+
 namespace Tambrel {
 
-class JudgeScoreTable;
+// Where a character holds things. On the root of its template.
+class CharacterSlots final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<CharacterSlots>& type);
+
+    Engine::Transform& Hand() const { return *hand; }
+
+private:
+    Engine::Ref<Engine::Transform> hand;
+};
+
+// What a judge holds up. On the root of every such item's template; its origin is where the hand grips it.
+class JudgeScoreTable final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<JudgeScoreTable>& type);
+
+    void SetScore(int score);
+    void SetHand(Engine::Transform& hand);  // it lies there as its template says
+
+private:
+    Engine::Ref<Engine::WorldLabel> scoreText;  // silly things have none
+};
 
 struct JudgeReaction {
     int Score;  // shown afterwards

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
-#include "services/levels/EnvironmentType.h"
+#include "services/levels/LevelInfo.h"
 
 #include <vector>
 

@@ -5,7 +5,7 @@
 #include "game/level/LevelController.h"
 #include "services/ServicesHub.h"
 #include "services/events/GameEvents.h"
-#include "services/feedback/IVibrationService.h"
+#include "services/feedback/VibrationService.h"
 #include "services/overrides/IUaService.h"
 
 using namespace Engine;

@@ -11,6 +11,7 @@
 #include "services/events/GameEvents.h"
 #include "services/levels/ILevelService.h"
 #include "services/player/IPlayerDataService.h"
+#include "services/player/Skins.h"
 
 using namespace Engine;
 

@@ -2,7 +2,7 @@
 
 #include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
-#include "game/level/CannonSkinController.h"
+#include "game/level/SkinControllers.h"
 #include "game/shooting/cannon/Cannon.h"
 
 using namespace Engine;

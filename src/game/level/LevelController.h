@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "services/levels/LevelInfo.h"
-#include "services/rewards/TrophyType.h"
+#include "services/rewards/ITrophiesService.h"
 
 #include <memory>
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
-#include "services/scoring/AimZone.h"
 #include "services/scoring/IResultService.h"
+#include "services/scoring/LevelScore.h"
 
 namespace Tambrel {
 

@@ -3,11 +3,10 @@
 #include "engine/tweens/Tweens.h"
 #include "game/cameras/CameraShakesContainer.h"
 #include "game/cameras/GameCamera.h"
-#include "game/lobby/LobbyAnchors.h"
 #include "game/lobby/LobbyRoomController.h"
 #include "services/ServicesHub.h"
 #include "services/events/GameEvents.h"
-#include "services/lobby/ILobbyRoomService.h"
+#include "services/lobby/ILobbyServices.h"
 
 using namespace Engine;
 

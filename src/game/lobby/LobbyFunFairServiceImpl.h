@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Ref.h"
 #include "game/lobby/LobbyFunFairController.h"
-#include "services/lobby/ILobbyFunFairService.h"
+#include "services/lobby/ILobbyServices.h"
 
 namespace Tambrel {
 

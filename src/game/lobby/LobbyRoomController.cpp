@@ -1,10 +1,9 @@
 #include "game/lobby/LobbyRoomController.h"
 
 #include "engine/scene/Need.h"
-#include "game/lobby/LobbyAnchors.h"
 #include "game/lobby/LobbyCameraControllers.h"
 #include "game/lobby/characters/SupportingCharactersAnimations.h"
-#include "game/lobby/items/ILobbyItem.h"
+#include "game/lobby/items/LobbyItem.h"
 #include "game/sounds/LobbySoundsController.h"
 #include "services/ServicesHub.h"
 #include "services/events/GameEvents.h"
@@ -12,6 +11,12 @@
 using namespace Engine;
 
 namespace Tambrel {
+
+void LobbyAnchors::Describe(Describer<LobbyAnchors>& type) {
+    type.Base<Component>();
+    ENGINE_FIELDS(LobbyAnchors, newTrophy, cameraLobby);
+}
+ENGINE_REGISTER(LobbyAnchors);
 
 void LobbyRoomController::Describe(Describer<LobbyRoomController>& type) {
     type.Base<Component>();

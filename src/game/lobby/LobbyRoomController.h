@@ -6,8 +6,19 @@ namespace Tambrel {
 
 class IGameEventService;
 class ILobbyItem;
-class LobbyAnchors;
 class SupportingCharactersAnimations;
+
+// On the root of the lobby's room: its places that others need.
+class LobbyAnchors final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<LobbyAnchors>& type);
+
+    Engine::Transform& NewTrophy() const { return *newTrophy; }
+    Engine::Transform& CameraLobby() const { return *cameraLobby; }
+
+private:
+    Engine::Ref<Engine::Transform> newTrophy, cameraLobby;
+};
 
 // The root of the lobby's room. Its template holds every item that can be bought, all switched on.
 class LobbyRoomController final : public Engine::Component {

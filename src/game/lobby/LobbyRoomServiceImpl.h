@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
 #include "game/lobby/LobbyRoomController.h"
-#include "services/lobby/ILobbyRoomService.h"
+#include "services/lobby/ILobbyServices.h"
 
 namespace Tambrel {
 

@@ -1,10 +1,10 @@
 #include "game/lobby/LobbyUnlockServiceImpl.h"
 
 #include "services/data/DataHub.h"
-#include "services/data/ILobbyData.h"
+#include "services/data/LobbyData.h"
 #include "services/events/GameEvents.h"
+#include "services/prefs/IPrefsService.h"
 #include "services/prefs/PrefsKeys.h"
-#include "services/prefs/StoredList.h"
 
 #include <algorithm>
 

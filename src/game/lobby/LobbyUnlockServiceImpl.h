@@ -1,5 +1,5 @@
 #pragma once
-#include "services/lobby/ILobbyUnlockService.h"
+#include "services/lobby/ILobbyServices.h"
 
 namespace Tambrel {
 

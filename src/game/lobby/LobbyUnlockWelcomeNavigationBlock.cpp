@@ -1,8 +1,8 @@
 #include "game/lobby/LobbyUnlockWelcomeNavigationBlock.h"
 
 #include "services/data/DataHub.h"
-#include "services/data/ILobbyData.h"
-#include "services/lobby/ILobbyUnlockService.h"
+#include "services/data/LobbyData.h"
+#include "services/lobby/ILobbyServices.h"
 #include "services/player/ICurrencyService.h"
 #include "services/player/IPlayerDataService.h"
 #include "services/prefs/IPrefsService.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/level/exit/INavigationBlock.h"
+#include "game/level/exit/NavigationBlocksQueue.h"
 
 namespace Tambrel {
 

@@ -3,10 +3,41 @@
 #include "devmenu/models/ColorModel.h"
 #include "devmenu/models/MakeModels.h"
 #include "devmenu/models/VectorModels.h"
-#include "game/overrides/IWidgetsCreator.h"
-#include "game/overrides/Tunable.h"
+
+#include <functional>
+#include <utility>
 
 namespace Tambrel::Ua {
+
+// Something that can show itself in the developer overlay. It must outlive the widgets that it adds.
+class IWidgetsCreator {
+public:
+    virtual ~IWidgetsCreator() = default;
+    virtual void CreateWidgets(DevMenu::DevContent& devContent, int tabIndex) = 0;  // negative: the default tab
+};
+
+// A value that a developer can change while the game runs.
+template <class T>
+class Tunable {
+public:
+    // `changed` is called after every change.
+    explicit Tunable(T value, std::function<void()> changed = {})
+        : value(std::move(value)), changed(std::move(changed)) {}
+
+    const T& Get() const { return value; }
+    void Set(T newValue) {
+        value = std::move(newValue);
+        if (changed) changed();
+    }
+    // For a widget's change handler.
+    auto Setter() {
+        return [this](T newValue) { Set(std::move(newValue)); };
+    }
+
+private:
+    T value;
+    std::function<void()> changed;
+};
 
 // A value with a switch: only while that is on does it replace the game's own. `onChange` hears of changes to both.
 template <class TValue, class TModel>

@@ -1,7 +1,7 @@
 #include "game/overrides/UaServiceImpl.h"
 
 #include "services/ServicesHub.h"
-#include "services/time/ITimeService.h"
+#include "services/time/TimeService.h"
 
 namespace Tambrel {
 

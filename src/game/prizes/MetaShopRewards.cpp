@@ -1,6 +1,6 @@
 #include "game/prizes/MetaShopRewards.h"
 
-#include "services/ads/RewardedVideoRewards.h"
+#include "services/ads/AdPlacements.h"
 #include "services/player/ICurrencyService.h"
 #include "services/shop/IShopService.h"
 

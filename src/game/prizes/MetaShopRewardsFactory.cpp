@@ -2,7 +2,7 @@
 
 #include "services/data/DataHub.h"
 #include "services/data/MetaShopData.h"
-#include "services/data/rewards/TicketsRewardItem.h"
+#include "services/data/rewards/RewardItems.h"
 #include "services/prefs/IPrefsService.h"
 #include "services/prefs/PrefsKeys.h"
 #include "services/shop/IShopService.h"

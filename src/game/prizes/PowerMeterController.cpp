@@ -1,14 +1,28 @@
 #include "game/prizes/PowerMeterController.h"
 
-#include "game/prizes/PowerMeterRewardSlot.h"
+#include "engine/drawing/SpriteRenderer.h"
 #include "game/prizes/PowerMeterRewardsFactory.h"
 #include "services/ServicesHub.h"
+#include "services/data/rewards/IRewardItem.h"
 #include "services/events/GameEvents.h"
-#include "services/scoring/IPowerMeterService.h"
+#include "services/scoring/PowerMeterService.h"
 
 using namespace Engine;
 
 namespace Tambrel {
+
+void PowerMeterRewardSlot::Describe(Describer<PowerMeterRewardSlot>& type) {
+    type.Base<PowerMeterSlotBase>();
+    ENGINE_FIELDS(PowerMeterRewardSlot, spriteRenderer);
+}
+ENGINE_REGISTER(PowerMeterRewardSlot);
+
+void PowerMeterRewardSlot::Initialize(std::shared_ptr<const IRewardItem> item) {
+    rewardItem = std::move(item);
+    if (rewardItem->IsTicketsReward()) return ShowAmount(rewardItem->RewardAmount());
+    HideAmount();
+    spriteRenderer->picture = rewardItem->GetIcon();
+}
 
 void PowerMeterController::Describe(Describer<PowerMeterController>& type) {
     type.Base<PowerMeterControllerBase>();
@@ -45,5 +59,27 @@ void PowerMeterController::SlotAnimation_Complete(TrackEntry& entry) {
 void PowerMeterController::PowerMeterAnimation_Complete(TrackEntry&) {
     if (Hits() == powerMeterService->MaxHits()) gameEventService->PowerMeterEvents.OnHitFinish.Raise(Hits());
 }
+
+ENGINE_REGISTER(PowerMeterCharacterController);
+
+void PowerMeterCharacterController::OnEnable() {
+    PowerMeterEvents& events = ServicesHub::Instance().GameEventService().PowerMeterEvents;
+    hitStarted = events.OnHitStart.Subscribe([this](int hits) { PowerMeter_OnHitStart(hits); });
+}
+
+void PowerMeterRoomController::Describe(Describer<PowerMeterRoomController>& type) {
+    type.Base<Component>();
+    ENGINE_FIELDS(PowerMeterRoomController, cameraAnchor);
+}
+ENGINE_REGISTER(PowerMeterRoomController);
+
+void PowerMeterRoomController::OnWake() {
+    powerMeter = GetBelow<PowerMeterController>();
+    character = GetBelow<PowerMeterCharacterController>();
+}
+
+PowerMeterController& PowerMeterRoomController::PowerMeter() const { return *powerMeter; }
+
+PowerMeterCharacterController& PowerMeterRoomController::Character() const { return *character; }
 
 }  // namespace Tambrel

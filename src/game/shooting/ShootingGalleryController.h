@@ -2,8 +2,8 @@
 #include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 #include "game/shooting/targets/TargetsInfo.h"
-#include "services/levels/ShootingGalleryCameraMode.h"
-#include "services/scoring/AimZone.h"
+#include "services/levels/LevelInfo.h"
+#include "services/scoring/LevelScore.h"
 
 namespace Tambrel {
 

@@ -5,7 +5,7 @@
 #include "game/sounds/AudioKeys.h"
 #include "services/ServicesHub.h"
 #include "services/feedback/ISoundsService.h"
-#include "services/feedback/IVibrationService.h"
+#include "services/feedback/VibrationService.h"
 
 using namespace Engine;
 

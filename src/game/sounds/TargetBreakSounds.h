@@ -1,5 +1,5 @@
 #pragma once
-#include "game/shooting/targets/TargetSound.h"
+#include "game/shooting/targets/TargetDef.h"
 
 #include <string>
 

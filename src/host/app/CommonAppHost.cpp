@@ -11,6 +11,16 @@ using namespace Engine;
 
 namespace Host {
 
+void CommonAppHostBehaviour::OnPause(bool isPaused) {
+    if (!appHost) return;
+    if (isPaused) appHost->ProcessAppPause();
+    else appHost->ProcessAppResume();
+}
+
+void CommonAppHostBehaviour::OnDestroy() {
+    if (const auto quitting = std::exchange(appHost, nullptr)) quitting->ProcessAppQuit();
+}
+
 static Tambrel::ServiceDescriptor AsService(CommonAppHost& host) {
     return host.ServiceContainer()
         .CreateService<CommonAppHost>(&host)

@@ -1,13 +1,29 @@
 #pragma once
+#include "engine/bridge/Java.h"
 #include "engine/core/Event.h"
-#include "host/app/CommonAppHostBehaviour.h"
+#include "engine/scene/Component.h"
 #include "host/app/IAppHost.h"
+
+#include <memory>
 
 namespace Host {
 
 class AppHostPluginsHub;
 class AppLifecycleDispatcher;
+class CommonAppHost;
 class IAppLifecycleHandler;
+
+// Passes the engine's pause and resume on to a host. Its end, with the run's as a rule, is the host's quit.
+class CommonAppHostBehaviour final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<CommonAppHostBehaviour>& type) { type.Base<Engine::Component>(); }
+
+    std::shared_ptr<CommonAppHost> appHost;
+
+private:
+    void OnPause(bool isPaused) override;
+    void OnDestroy() override;
+};
 
 // What hosts have in common on all platforms. It is made with std::make_shared, and offers itself as IAppHost to the
 // services of its container.
@@ -55,6 +71,29 @@ private:
     Engine::Ref<CommonAppHostBehaviour> appHostBehaviour;
     IStorageService* storageService = nullptr;  // the container's
     bool isLaunched = false, isPaused = true;
+};
+
+// A host that starts its Java side before its plugins.
+class CommonAppHostAndroid final : public CommonAppHost {
+public:
+    using CommonAppHost::CommonAppHost;
+
+private:
+    Engine::Task<> RunAsyncImpl() override {
+        appHostClass.emplace("org.vesk.foundation.apphost.AppHost").CallStatic("run");
+        return Engine::Task<>::From();
+    }
+
+    std::optional<Engine::JavaClass> appHostClass;
+};
+
+// A host that needs nothing of its platform.
+class CommonAppHostDummy final : public CommonAppHost {
+public:
+    using CommonAppHost::CommonAppHost;
+
+private:
+    Engine::Task<> RunAsyncImpl() override { return Engine::Task<>::From(); }
 };
 
 }  // namespace Host

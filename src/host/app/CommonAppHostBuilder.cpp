@@ -3,7 +3,7 @@
 #include "framework/events/EventAggregator.h"
 #include "framework/services/ServiceContainer.h"
 #include "host/app/AppHostPluginsHub.h"
-#include "host/app/CommonAppHostAndroid.h"
+#include "host/app/CommonAppHost.h"
 #include "host/lifecycle/AppLifecycleDispatcher.h"
 
 using namespace Engine;

@@ -1,6 +1,6 @@
 #pragma once
 #include "host/serialization/ISerializer.h"
-#include "host/storage/IKeyValueStorage.h"
+#include "host/storage/KeyValueStorages.h"
 
 namespace Host {
 

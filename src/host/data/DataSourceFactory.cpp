@@ -1,9 +1,8 @@
 #include "host/data/DataSourceFactory.h"
 
-#include "host/serialization/BsonStreamSerializer.h"
-#include "host/serialization/JsonStringSerializer.h"
+#include "host/serialization/Serializers.h"
 #include "host/storage/CommonFileSystemStorage.h"
-#include "host/storage/PrefsStorage.h"
+#include "host/storage/KeyValueStorages.h"
 
 namespace Host {
 

@@ -1,7 +1,49 @@
 #pragma once
-#include "host/lifecycle/AppLifecycleHandlerDescriptor.h"
+#include "host/app/AppHostLayer.h"
+
+#include <memory>
 
 namespace Host {
+
+// Hears of the moments in an application's life. A resume follows the launch, and a pause comes before the quit.
+class IAppLifecycleHandler {
+public:
+    virtual ~IAppLifecycleHandler() = default;
+
+    virtual void OnAppLaunch() = 0;
+    virtual void OnAppResume() = 0;
+    virtual void OnAppPause() = 0;
+    virtual void OnAppQuit() = 0;
+};
+
+// A handler and its place among the others.
+class IAppLifecycleHandlerDescriptor {
+public:
+    virtual ~IAppLifecycleHandlerDescriptor() = default;
+
+    virtual IAppLifecycleHandler& Handler() const = 0;
+    virtual AppHostLayer Layer() const = 0;
+    virtual int32_t Order() const = 0;
+};
+
+class AppLifecycleHandlerDescriptor final : public IAppLifecycleHandlerDescriptor {
+public:
+    AppLifecycleHandlerDescriptor(std::shared_ptr<IAppLifecycleHandler> handler, AppHostLayer layer, int32_t order);
+
+    IAppLifecycleHandler& Handler() const override { return *handler; }
+    AppHostLayer Layer() const override { return layer; }
+    int32_t Order() const override { return order; }
+
+private:
+    std::shared_ptr<IAppLifecycleHandler> handler;
+    AppHostLayer layer;
+    int32_t order;
+};
+
+struct AppLifecycleHandlerDescriptorComparer {
+    // -1 when x starts before y: by the higher layer, and within a layer by the lower order.
+    static int Compare(const IAppLifecycleHandlerDescriptor& x, const IAppLifecycleHandlerDescriptor& y);
+};
 
 // A host's lifecycle handlers, each there once. What is added or removed while they are being told something takes
 // effect when all have been: first the removals, then the additions.

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/json/JsonText.h"
-#include "host/serialization/JsonConverter.h"
+#include "host/serialization/JsonConverters.h"
 
 namespace Host {
 

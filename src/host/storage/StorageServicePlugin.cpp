@@ -3,7 +3,7 @@
 #include "framework/services/IServiceContainer.h"
 #include "host/app/IAppHostBuilder.h"
 #include "host/lifecycle/IAppLifecycleDispatcher.h"
-#include "host/storage/StorageServiceAndroid.h"
+#include "host/storage/StorageServices.h"
 
 using namespace Engine;
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "host/app/IAppHostPlugin.h"
-#include "host/storage/StorageServiceConfig.h"
+#include "host/storage/StorageServices.h"
 
 namespace Host {
 

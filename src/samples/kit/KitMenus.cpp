@@ -6,7 +6,7 @@
 #include "ui/kit_templates/builder/BuilderService.h"
 #include "ui/kit_templates/flow/FlowKitBuilder.h"
 #include "ui/kit_templates/menu/MainMenuSettings.h"
-#include "ui/kit_templates/menu/ProgressMapDataDelegate.h"
+#include "ui/kit_templates/menu/ProgressMap.h"
 #include "ui/kit_templates/results/ResultUnlockSettings.h"
 
 using namespace Engine;

@@ -2,6 +2,8 @@
 
 #include "engine/core/Dictionary.h"
 #include "engine/core/Text.h"
+#include "services/data/FunFairData.h"
+#include "services/data/JudgesData.h"
 
 #include <algorithm>
 

@@ -1,15 +1,17 @@
 #pragma once
-#include "services/data/FunFairTypes.h"
-#include "services/data/JudgeTypes.h"
+#include "attractions/park/ParkTypes.h"
 #include "services/inventory/InventoryItem.h"
-#include "services/levels/EnvironmentType.h"
-#include "services/levels/LevelType.h"
-#include "services/rewards/TrophyType.h"
-#include "services/screens/AnnouncerEmotionType.h"
-#include "services/screens/ProgressMapItemState.h"
+#include "services/levels/LevelInfo.h"
+#include "services/rewards/ITrophiesService.h"
 #include "services/screens/ScreenType.h"
 
 #include <string>
+
+namespace Tambrel {
+enum class ItemGroupVfxShape : int;  // FunFairData.h
+enum class JudgeItemType : int;      // JudgesData.h
+enum class JudgeType : int;
+}  // namespace Tambrel
 
 // Where templates and pictures lie under content/. Nobody else writes such a path in code.
 // A thing that can have no path, such as the type None, is an error.
@@ -32,7 +34,7 @@ inline Path FreeLookTutorialFinger = "Prefabs/FunFair/FunFair_FreeLookTutorialFi
 inline Path VariantCell = "Prefabs/Gui/Screens/FunFair/Gui_Screens_FunFair_VariantCell";
 inline Path DecorCell = "Prefabs/Gui/Screens/FunFair/Gui_Screens_FunFair_DecorCell";
 std::string GetVariantIconPath(const std::string& itemId, const std::string& variantId);
-std::string GetVariantCellPath(ItemUnlockType type);
+std::string GetVariantCellPath(Kit::ItemUnlockType type);
 }  // namespace FunFair
 
 namespace Grindables {
@@ -181,7 +183,7 @@ inline Path Target = "Prefabs/VFX/NewItemUnlock/VFX_NewItemUnlock_Target";
 namespace FunFair {
 inline Path Root = "Prefabs/VFX/FunFair/";
 inline Path LocationUnlock = "Prefabs/VFX/FunFair/VFX_FunFair_LocationUnlock";
-std::string Get(ItemGroupVfxShape shape, ItemGroupVfxType type);
+std::string Get(ItemGroupVfxShape shape, Kit::ItemGroupVfxType type);
 std::string GetWithSubFolder(const std::string& subFolder, ItemGroupVfxShape shape);
 }  // namespace FunFair
 }  // namespace Vfx

@@ -1,7 +1,6 @@
 #pragma once
 #include "services/assets/AssetServiceBase.h"
 #include "services/inventory/InventoryItem.h"
-#include "services/screens/AnnouncerEmotionType.h"
 #include "services/screens/ScreenType.h"
 
 #include <memory>

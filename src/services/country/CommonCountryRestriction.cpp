@@ -11,7 +11,7 @@
 #include "device/launch/InAppUpdateChecker.h"
 #include "framework/contracts/SamplingAbTestData.h"
 #include "services/ServicesHub.h"
-#include "services/abtests/ICustomAbTestData.h"
+#include "services/abtests/AbTestData.h"
 #include "services/ads/AdvertisingNecessaryInfoImpl.h"
 #include "services/ads/CustomAdvertisingAbTestData.h"
 #include "services/ads/RewardedVideoAbTestData.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/resources/Asset.h"
-#include "services/data/rewards/TicketsRewardItem.h"
+#include "services/data/rewards/RewardItems.h"
 
 namespace Tambrel {
 

@@ -18,7 +18,7 @@
 #include "services/data/TargetsData.h"
 #include "services/data/levels/LevelAssets.h"
 #include "services/data/levels/LevelsData.h"
-#include "services/data/rewards/RewardItemAssets.h"
+#include "services/data/rewards/RewardItems.h"
 #include "services/shop/ShopService.h"
 
 #include <algorithm>

@@ -1,9 +1,16 @@
 #pragma once
+#include "attractions/park/ParkTypes.h"
 #include "engine/resources/Asset.h"
-#include "services/data/FunFairTypes.h"
-#include "services/levels/EnvironmentType.h"
+#include "services/levels/LevelInfo.h"
 
 namespace Tambrel {
+
+using Kit::DecorObjectStatus;
+using Kit::ItemGroupVfxType;
+using Kit::ItemUnlockType;
+
+// The size of the effects around a ride.
+ENGINE_ENUM(ItemGroupVfxShape, int, None = 0, S = 1, M = 2, ShootAlley = 100)
 
 struct ItemVariant {
     static void Describe(Engine::Describer<ItemVariant>& type);

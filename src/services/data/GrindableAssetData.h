@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/drawing/Material.h"
-#include "services/inventory/GrindableType.h"
+#include "services/inventory/InventoryItem.h"
 
 namespace Tambrel {
 

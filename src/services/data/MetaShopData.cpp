@@ -1,6 +1,6 @@
 #include "services/data/MetaShopData.h"
 
-#include "services/data/OfSlot.h"
+#include "services/data/CashRangeRewardData.h"
 
 using namespace Engine;
 

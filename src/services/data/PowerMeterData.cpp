@@ -1,6 +1,6 @@
 #include "services/data/PowerMeterData.h"
 
-#include "services/data/OfSlot.h"
+#include "services/data/CashRangeRewardData.h"
 
 #include <algorithm>
 

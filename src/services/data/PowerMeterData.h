@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/resources/Asset.h"
 #include "services/data/CashRangeRewardData.h"
-#include "services/inventory/InventoryItemType.h"
+#include "services/inventory/InventoryItem.h"
 
 namespace Tambrel {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/resources/Asset.h"
-#include "services/scoring/AimZone.h"
+#include "services/scoring/LevelScore.h"
 
 namespace Tambrel {
 

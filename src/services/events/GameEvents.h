@@ -5,7 +5,7 @@
 #include "engine/tweens/Ease.h"
 #include "framework/contracts/Advertising.h"
 #include "services/events/CameraAnchorInfo.h"
-#include "services/scoring/AimZone.h"
+#include "services/scoring/LevelScore.h"
 
 #include <string>
 #include <vector>

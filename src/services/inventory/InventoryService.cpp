@@ -1,8 +1,8 @@
 #include "services/inventory/InventoryService.h"
 
 #include "engine/core/Log.h"
+#include "services/prefs/IPrefsService.h"
 #include "services/prefs/PrefsKeys.h"
-#include "services/prefs/StoredList.h"
 
 #include <algorithm>
 

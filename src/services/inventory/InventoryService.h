@@ -1,9 +1,26 @@
 #pragma once
-#include "services/inventory/IInventoryService.h"
+#include "services/inventory/InventoryItem.h"
 
 namespace Tambrel {
 
 class IPrefsService;
+
+// What the player owns, in the order in which it came.
+class IInventoryService {
+public:
+    virtual ~IInventoryService() = default;
+
+    virtual void Load() = 0;  // what wasn't saved is forgotten
+    virtual void Save() = 0;
+
+    virtual const std::vector<InventoryItem>& GetAllItems() const = 0;
+    virtual std::vector<InventoryItem> GetItems(InventoryItemType type) const = 0;
+    virtual bool HasItem(const InventoryItem& item) const = 0;
+
+    // Nothing can be owned twice; false then.
+    virtual bool TryAddItem(const InventoryItem& item, bool save) = 0;
+    virtual std::optional<InventoryItem> TryRemoveItem(const InventoryItem& item, bool save) = 0;
+};
 
 class InventoryService final : public IInventoryService {
 public:

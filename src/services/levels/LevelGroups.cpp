@@ -2,7 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
-#include "services/abtests/ICustomAbTestData.h"
+#include "services/abtests/AbTestData.h"
 
 #include <algorithm>
 

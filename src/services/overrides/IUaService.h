@@ -4,8 +4,7 @@
 #include "engine/maths/Colour.h"
 #include "framework/contracts/Advertising.h"
 #include "services/abtests/ControlMode.h"
-#include "services/inventory/GrindableType.h"
-#include "services/inventory/TargetType.h"
+#include "services/inventory/InventoryItem.h"
 #include "services/levels/LevelInfo.h"
 
 #include <optional>

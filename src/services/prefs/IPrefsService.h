@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <cstdint>
 #include <string>
+#include <vector>
 
 namespace Tambrel {
 
@@ -33,5 +34,9 @@ public:
     virtual void DeleteAll() = 0;
     virtual bool HasKey(const std::string& key) const = 0;
 };
+
+// A list of texts in the player's preferences, stored as JSON. Of a damaged one, what is still good comes back.
+std::vector<std::string> ReadStoredList(const IPrefsService& prefs, const std::string& key);
+void WriteStoredList(IPrefsService& prefs, const std::string& key, const std::vector<std::string>& texts);
 
 }  // namespace Tambrel

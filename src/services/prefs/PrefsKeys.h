@@ -1,9 +1,10 @@
 #pragma once
-#include "services/inventory/InventoryItemType.h"
-#include "services/rewards/TrophyType.h"
+#include "services/inventory/InventoryItem.h"
+#include "services/rewards/ITrophiesService.h"
 
 #include <string>
 
+// The game's own; the kit's is in ui/kit_templates/builder/progress/.
 // The keys under which the game remembers things for the player. Renaming one loses what players have.
 namespace Tambrel::PrefsKeys {
 

@@ -1,11 +1,17 @@
 #pragma once
-#include "services/rateus/IRateUsService.h"
 #include "ui/kit/rateus/IRateUsPersistence.h"
 
 namespace Tambrel {
 
 class IPlayerDataService;
 class IPrefsService;
+
+// Asks players for a rating, once and not too early.
+class IRateUsService {
+public:
+    virtual ~IRateUsService() = default;
+    virtual bool TryShowRateUs() = 0;
+};
 
 class RateUsServiceImpl final : public IRateUsService, public Kit::IRateUsPersistence {
 public:

@@ -4,8 +4,8 @@
 #include "engine/core/Text.h"
 #include "services/ServicesHub.h"
 #include "services/player/ICurrencyService.h"
+#include "services/prefs/IPrefsService.h"
 #include "services/prefs/PrefsKeys.h"
-#include "services/prefs/StoredList.h"
 #include "services/shop/IShopService.h"
 
 #include <algorithm>

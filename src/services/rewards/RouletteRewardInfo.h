@@ -1,13 +1,30 @@
 #pragma once
 #include "engine/describe/Class.h"
 #include "services/inventory/InventoryItem.h"
-#include "services/rewards/PolymorphicObject.h"
 
 #include <memory>
+#include <string>
 
 namespace Tambrel {
 
 class IShopService;
+
+// Is stored as JSON together with the name of its class, and so comes back as what it was. Subclasses are registered.
+struct PolymorphicObject {
+    static void Describe(Engine::Describer<PolymorphicObject>& type);
+    virtual ~PolymorphicObject() = default;
+
+    std::string AssemblyQualifiedName() const;  // of its class; players have it stored under this name
+
+    // An error for a text that is no object, and for one of a class that is no T.
+    template <class T>
+    static std::shared_ptr<T> FromJson(const std::string& json) {
+        return std::static_pointer_cast<T>(Read(json, Engine::ClassOf<T>()));
+    }
+
+private:
+    static std::shared_ptr<PolymorphicObject> Read(const std::string& json, const Engine::Class& wanted);
+};
 
 ENGINE_ENUM(RouletteRewardType, int, None = 0, Cannon = 1, Grindable = 2, Grinder = 3, Target = 4, Currency = 5)
 

@@ -7,7 +7,6 @@
 #include "services/player/IPlayerDataService.h"
 #include "services/prefs/IPrefsService.h"
 #include "services/prefs/PrefsKeys.h"
-#include "services/prefs/StoredList.h"
 #include "services/rewards/RouletteRewardInfo.h"
 
 #include <algorithm>

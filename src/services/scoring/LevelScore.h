@@ -1,7 +1,15 @@
 #pragma once
-#include "services/scoring/AimZone.h"
+#include "engine/describe/Enumeration.h"
 
 #include <vector>
+
+namespace Tambrel {
+
+// How good an aim was, the best first.
+ENGINE_ENUM(AimZone, int, None = 0, Green = 1, LightGreen1 = 2, LightGreen2 = 3, Yellow1 = 4, Yellow2 = 5, Yellow3 = 6,
+            Last = Yellow3)
+
+}  // namespace Tambrel
 
 // The rules by which a level is scored and a shot does damage. Progress runs from 0 to 1.
 namespace Tambrel::LevelScore {

@@ -1,10 +1,23 @@
 #pragma once
-#include "services/scoring/IPowerMeterService.h"
-
 namespace Tambrel {
 
 class IShopService;
 
+// Counts the player's hits on the strength tester.
+class IPowerMeterService {
+public:
+    virtual ~IPowerMeterService() = default;
+
+    virtual int MaxHits() const = 0;
+    virtual int Hits() const = 0;
+    virtual bool CanHit() const = 0;
+    virtual bool TryHit() = 0;
+
+    virtual bool HasLockedRewardItems() const = 0;  // it still has something to give
+    virtual void Reset() = 0;
+};
+
+// The game's own; the kit's is in ui/kit_templates/power_meter/.
 class PowerMeterService final : public IPowerMeterService {
 public:
     explicit PowerMeterService(IShopService& shop) : shop(shop) {}

@@ -1,6 +1,6 @@
 #pragma once
 #include "services/data/rewards/IRewardItem.h"
-#include "services/inventory/InventoryItemType.h"
+#include "services/inventory/InventoryItem.h"
 
 #include <memory>
 

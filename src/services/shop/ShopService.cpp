@@ -6,11 +6,11 @@
 #include "services/data/ShopData.h"
 #include "services/data/TargetsData.h"
 #include "services/events/GameEvents.h"
-#include "services/inventory/IInventoryService.h"
+#include "services/inventory/InventoryService.h"
 #include "services/player/ICurrencyService.h"
 #include "services/player/IPlayerDataService.h"
 #include "services/player/Skins.h"
-#include "services/time/ITimeService.h"
+#include "services/time/TimeService.h"
 
 #include <algorithm>
 #include <array>

@@ -3,7 +3,7 @@
 #include "engine/scene/SceneObject.h"
 #include "services/ServicesHub.h"
 #include "services/events/GameEvents.h"
-#include "services/shop/ShopItem.h"
+#include "services/shop/IShopService.h"
 
 #include <algorithm>
 

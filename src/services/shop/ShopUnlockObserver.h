@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Event.h"
 #include "engine/scene/Component.h"
-#include "services/inventory/InventoryItemType.h"
+#include "services/inventory/InventoryItem.h"
 
 #include <vector>
 

@@ -3,7 +3,7 @@
 #include "framework/contracts/Advertising.h"
 #include "framework/services/Services.h"
 #include "services/ServicesHub.h"
-#include "services/ads/InterstitialPlacements.h"
+#include "services/ads/AdPlacements.h"
 #include "services/events/GameEvents.h"
 #include "ui/framework/PopupBase.h"
 #include "ui/framework/ScreenBase.h"

@@ -7,6 +7,7 @@ class Label;
 
 namespace Tambrel {
 
+// The game's own; the kit's is in ui/kit/widgets/.
 // The kit's loader, which can also say that the start has failed.
 class LoaderScreen final : public Kit::LoaderScreen {
 public:

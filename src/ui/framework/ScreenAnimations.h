@@ -3,6 +3,7 @@
 
 namespace Tambrel {
 
+// The game's own; the kit's is in ui/kit_templates/widgets/.
 // The show and hide clips of one of the game's screens or panels.
 class ScreenAnimations final : public Kit::ScreenAnimationsBase<ScreenAnimations> {
 public:

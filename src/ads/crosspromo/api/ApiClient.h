@@ -7,6 +7,7 @@ class IAdvertisingIdentifier;
 
 namespace CrossPromo::V2 {
 
+// Cross-promotion's; the one for A/B values is in analytics/abtests/.
 // Speaks the second version of the server's protocol, which has one request.
 class ApiClient final : public BaseApiClient {
 public:

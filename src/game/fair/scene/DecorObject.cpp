@@ -1,11 +1,10 @@
 #include "game/fair/scene/DecorObject.h"
 
-#include "attractions/park/DecorItem.h"
-#include "game/fair/cameras/FunFairFreeLookTarget.h"
+#include "attractions/park/DecorObjectBase.h"
+#include "game/fair/cameras/FunFairFreeLook.h"
 #include "services/ServicesHub.h"
 #include "services/events/GameEvents.h"
-#include "services/fair/IFunFairDecorService.h"
-#include "services/fair/IFunFairUnlockService.h"
+#include "services/fair/IFunFairServices.h"
 
 namespace Tambrel {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "attractions/park/DecorObjectBase.h"
-#include "services/data/FunFairTypes.h"
+#include "services/data/FunFairData.h"
 
 namespace Tambrel {
 
@@ -9,6 +9,7 @@ class IFunFairDecorService;
 class IFunFairUnlockService;
 class IGameEventService;
 
+// The game's own; the kit's is in ui/kit_templates/builder/scene/.
 // A decoration of the fun fair, which the player puts together piece by piece.
 class DecorObject final : public Kit::DecorObjectBase {
 public:

@@ -1,12 +1,13 @@
 #pragma once
 #include "attractions/park/ItemGroupBase.h"
 #include "engine/core/Event.h"
-#include "services/data/FunFairTypes.h"
+#include "services/data/FunFairData.h"
 
 namespace Tambrel {
 
 class IGameEventService;
 
+// The game's own; the kit's is in ui/kit_templates/builder/scene/.
 // The plot of one ride. It shows the look that the player has built, or is trying.
 class ItemGroup final : public Kit::ItemGroupBase {
 public:

@@ -1,6 +1,6 @@
 #pragma once
 #include "attractions/park/ItemGroupVfxBase.h"
-#include "services/data/FunFairTypes.h"
+#include "services/data/FunFairData.h"
 
 namespace Engine {
 class Animator;

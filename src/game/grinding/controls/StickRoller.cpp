@@ -10,7 +10,7 @@
 #include "game/grinding/GrindableRoot.h"
 #include "game/grinding/Grinder.h"
 #include "game/grinding/GrindingController.h"
-#include "game/grinding/input/IStickInput.h"
+#include "game/grinding/input/StickInput.h"
 #include "game/grinding/input/StickInputRepository.h"
 #include "services/abtests/AbTestData.h"
 #include "services/data/DataHub.h"

@@ -8,11 +8,19 @@
 #include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
 #include "game/grinding/GrindableRoot.h"
-#include "game/grinding/controls/AutoRotation.h"
+#include "game/grinding/controls/GrindableMover.h"
 
 using namespace Engine;
 
 namespace Tambrel {
+
+void CrowAnimationInfo::Describe(Describer<CrowAnimationInfo>& type) {
+    ENGINE_FIELDS(CrowAnimationInfo, start, startToLandTime, jumpToFlyTime, end, landToEndTime);
+}
+
+void CrowGrindAnimations::Describe(Describer<CrowGrindAnimations>& type) {
+    ENGINE_FIELDS(CrowGrindAnimations, grindableAnimations, grinderTopAnimations, grinderBottomAnimations);
+}
 
 ENGINE_REGISTER(CrowGrindableAnimationsController);
 ENGINE_REGISTER(CrowGrinderTopAnimationsController);

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
-#include "game/grinding/crow/CrowGrindAnimations.h"
+#include "game/grinding/crow/CrowAnimationsControllers.h"
 
 namespace Tambrel {
 

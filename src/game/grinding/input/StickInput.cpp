@@ -1,8 +1,13 @@
 #include "game/grinding/input/StickInput.h"
 
+#include "engine/app/Application.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/input/Input.h"
 #include "engine/scene/SceneObject.h"
 #include "game/grinding/input/StickInputRepository.h"
 #include "services/ServicesHub.h"
+#include "services/data/DataHub.h"
+#include "services/data/GrindablesData.h"
 #include "services/events/GameEvents.h"
 
 using namespace Engine;
@@ -44,6 +49,75 @@ void StickInput::Drag(const Vector2& pull) {
     const float length = glm::length(pull);
     sidePower = length > shortest ? std::min(length, 1.0f) : 0;
     if (sidePower > 0) direction = pull / length;
+}
+
+void InvisibleStickInput::Describe(Describer<InvisibleStickInput>& type) {
+    type.Base<StickInput>();
+    ENGINE_FIELDS(InvisibleStickInput, touchZoneEvents);
+}
+ENGINE_REGISTER(InvisibleStickInput);
+
+void InvisibleStickInput::OnEnable() {
+    touchZoneEvents->Add(PointerEventKind::Down, {this, &InvisibleStickInput::OnDown});
+    touchZoneEvents->Add(PointerEventKind::Up, {this, &InvisibleStickInput::OnUp});
+    if (Input::IsPointerHeld()) OnDown({.pressPosition = Input::PointerPosition()});
+}
+
+void InvisibleStickInput::OnDisable() {
+    if (touchZoneEvents) {
+        touchZoneEvents->Remove(PointerEventKind::Down, {this, &InvisibleStickInput::OnDown});
+        touchZoneEvents->Remove(PointerEventKind::Up, {this, &InvisibleStickInput::OnUp});
+    }
+    EndTouch();
+}
+
+void InvisibleStickInput::OnDown(const PointerEvent& event) {
+    if (IsTouching()) return;
+    startPosition = event.pressPosition;
+    BeginTouch();
+}
+
+void InvisibleStickInput::OnUpdate() {
+    if (Input::WasPointerReleased()) EndTouch();
+    const Vector2 way = Input::PointerPosition() - startPosition;
+    if (IsTouching()) Drag(way / Application::ScreenSize().x * DataHub::Grindables().ControlSensitivity());
+}
+
+void VisibleStickInput::Describe(Describer<VisibleStickInput>& type) {
+    type.Base<StickInput>();
+    ENGINE_FIELDS(VisibleStickInput, knobRoot, knobEvents, knobContainer);
+}
+ENGINE_REGISTER(VisibleStickInput);
+
+void VisibleStickInput::OnEnable() {
+    knobEvents->Add(PointerEventKind::Down, {this, &VisibleStickInput::OnDown});
+    knobEvents->Add(PointerEventKind::Drag, {this, &VisibleStickInput::OnDrag});
+    knobEvents->Add(PointerEventKind::Up, {this, &VisibleStickInput::OnUp});
+}
+
+void VisibleStickInput::OnDisable() {
+    if (knobEvents) {
+        knobEvents->Remove(PointerEventKind::Down, {this, &VisibleStickInput::OnDown});
+        knobEvents->Remove(PointerEventKind::Drag, {this, &VisibleStickInput::OnDrag});
+        knobEvents->Remove(PointerEventKind::Up, {this, &VisibleStickInput::OnUp});
+    }
+    OnUp({});
+}
+
+void VisibleStickInput::OnDrag(const PointerEvent& event) {
+    // Measured on the canvas, so that the knob stays under the finger on every phone.
+    const auto from = Canvas::PointUnder(event.pressPosition, *knobContainer);
+    const auto to = Canvas::PointUnder(event.position, *knobContainer);
+    if (!from || !to) return;
+    const float radius = knobContainer->Size().x / 2;
+    const Vector2 pull = (*to - *from) / radius;
+    Drag(pull);
+    knobRoot->SetLocalPosition(Vector3(pull / std::max(glm::length(pull), 1.0f) * radius, 0));
+}
+
+void VisibleStickInput::OnUp(const PointerEvent&) {
+    if (knobRoot) knobRoot->SetLocalPosition(Vector3(0));
+    EndTouch();
 }
 
 }  // namespace Tambrel

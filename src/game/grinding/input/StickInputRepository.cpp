@@ -2,7 +2,7 @@
 
 #include "engine/core/Run.h"
 #include "engine/scene/SceneObject.h"
-#include "game/grinding/input/IStickInput.h"
+#include "game/grinding/input/StickInput.h"
 #include "services/ServicesHub.h"
 #include "services/overrides/IUaService.h"
 

@@ -1,11 +1,17 @@
 #pragma once
-#include "game/level/exit/INavigationBlock.h"
-
 #include <functional>
 #include <list>
 #include <memory>
 
 namespace Tambrel {
+
+// A step on the way from one level to the next.
+class INavigationBlock {
+public:
+    virtual ~INavigationBlock() = default;
+
+    virtual bool TryRetainNavigation() = 0;  // true when it shows something, and the way must wait
+};
 
 // A block that is only a function.
 class NavigationBlockFunc final : public INavigationBlock {

@@ -3,7 +3,6 @@
 #include "game/level/LevelFinisher.h"
 #include "game/level/modes/GrindableInCannonMotion.h"
 #include "game/level/modes/ModeController.h"
-#include "game/level/modes/SlowMotionHelper.h"
 #include "game/shooting/targets/TargetsInfo.h"
 
 namespace Tambrel {

@@ -1,5 +1,5 @@
 #pragma once
-#include "services/inventory/TargetType.h"
+#include "services/inventory/InventoryItem.h"
 
 #include <string>
 

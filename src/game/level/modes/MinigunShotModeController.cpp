@@ -11,7 +11,7 @@
 #include "services/ServicesHub.h"
 #include "services/data/levels/LevelAssets.h"
 #include "services/events/GameEvents.h"
-#include "services/time/ITimeService.h"
+#include "services/time/TimeService.h"
 
 using namespace Engine;
 

@@ -5,7 +5,7 @@
 #include "engine/tweens/Tweens.h"
 #include "game/grinding/GrindableRoot.h"
 #include "game/shooting/cannon/CannonShot.h"
-#include "game/shooting/cannon/CannonShotPhysics.h"
+#include "game/shooting/cannon/ShotPhysics.h"
 #include "game/shooting/cannon/ShotPhysicsFactory.h"
 
 using namespace Engine;

@@ -2,7 +2,7 @@
 
 #include "engine/scene/Need.h"
 #include "game/level/LevelController.h"
-#include "game/level/modes/Confetti.h"
+#include "game/level/LevelFinisher.h"
 #include "game/shooting/ShootingGalleryController.h"
 #include "game/shooting/cannon/ShotPhysicsFactory.h"
 #include "game/shooting/targets/TargetsFactories.h"

@@ -2,7 +2,6 @@
 #include "game/level/LevelFinisher.h"
 #include "game/level/modes/ModeController.h"
 #include "game/level/modes/SingleGrindModeController.h"
-#include "game/level/modes/SlowMotionHelper.h"
 
 #include <optional>
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Dictionary.h"
 #include "engine/scene/Component.h"
-#include "services/abtests/MainCharacterType.h"
+#include "services/abtests/AbTestData.h"
 
 namespace Tambrel {
 

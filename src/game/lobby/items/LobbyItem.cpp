@@ -1,7 +1,7 @@
 #include "game/lobby/items/LobbyItem.h"
 
 #include "services/data/DataHub.h"
-#include "services/data/ILobbyData.h"
+#include "services/data/LobbyData.h"
 
 #include <algorithm>
 

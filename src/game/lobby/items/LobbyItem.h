@@ -1,8 +1,18 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/lobby/items/ILobbyItem.h"
+
+#include <string>
 
 namespace Tambrel {
+
+// A thing of the lobby's room that is there once it is bought.
+class ILobbyItem {
+public:
+    virtual ~ILobbyItem() = default;
+
+    virtual const std::string& Id() const = 0;
+    virtual void SetActive(bool isActive) = 0;
+};
 
 // An item that is simply its object, with all below it.
 class LobbyItem final : public Engine::Component, public ILobbyItem {

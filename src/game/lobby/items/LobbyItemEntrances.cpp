@@ -3,7 +3,7 @@
 #include "engine/scene/Need.h"
 #include "engine/tweens/Tweens.h"
 #include "game/assets/LobbyAssetService.h"
-#include "game/lobby/items/ILobbyItem.h"
+#include "game/lobby/items/LobbyItem.h"
 #include "services/ServicesHub.h"
 #include "services/assets/IAssetServices.h"
 #include "services/events/GameEvents.h"

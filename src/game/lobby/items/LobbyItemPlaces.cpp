@@ -1,9 +1,9 @@
 #include "game/lobby/items/LobbyItemPlaces.h"
 
-#include "game/lobby/items/ILobbyItem.h"
+#include "game/lobby/items/LobbyItem.h"
 #include "services/ServicesHub.h"
 #include "services/events/GameEvents.h"
-#include "services/lobby/ILobbyUnlockService.h"
+#include "services/lobby/ILobbyServices.h"
 
 #include <algorithm>
 #include <map>

@@ -2,11 +2,8 @@
 
 #include "engine/scene/SceneObject.h"
 #include "game/level/LevelController.h"
-#include "game/shooting/aim/BossAimController.h"
-#include "game/shooting/aim/DefaultAimController.h"
-#include "game/shooting/aim/MortarAimController.h"
-#include "game/shooting/aim/ShotCurveAimController.h"
-#include "game/shooting/cannon/CurveShotPhysics.h"
+#include "game/shooting/aim/AimControllers.h"
+#include "game/shooting/cannon/ShotPhysics.h"
 
 using namespace Engine;
 

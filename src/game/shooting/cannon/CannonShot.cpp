@@ -5,7 +5,6 @@
 #include "engine/physics/Collider.h"
 #include "game/shooting/cannon/LevelWall.h"
 #include "game/shooting/targets/TargetDef.h"
-#include "game/shooting/targets/TargetHitCollider.h"
 #include "services/ServicesHub.h"
 #include "services/events/GameEvents.h"
 #include "services/scoring/IShootingService.h"

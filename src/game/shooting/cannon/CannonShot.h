@@ -4,7 +4,7 @@
 #include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "game/grinding/GrindableRoot.h"
-#include "game/shooting/cannon/IShotPhysics.h"
+#include "game/shooting/cannon/ShotPhysics.h"
 
 #include <optional>
 

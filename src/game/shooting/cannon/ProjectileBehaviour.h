@@ -1,10 +1,42 @@
 #pragma once
-#include <span>
 #include "engine/core/Event.h"
-#include "game/shooting/cannon/IHitTestProvider.h"
-#include "game/shooting/cannon/UpdateBehaviour.h"
+#include "engine/scene/Component.h"
+#include "game/shooting/cannon/HitTests.h"
+
+#include <span>
+
+namespace Engine {
+class Spline;
+}
 
 namespace Tambrel {
+
+// Moves in steps of equal length whatever the frame rate, and is shown once a frame.
+class UpdateBehaviour : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<UpdateBehaviour>& type) { type.Base<Component>(); }
+
+    // Seconds since it started, in whole steps and in frames.
+    float PhysicsTime() const { return physicsTime; }
+    float RenderTime() const { return renderTime; }
+    float PhysicsStepTime() const { return physicsStepTime; }
+    bool IsStarted() const { return isStarted; }
+
+protected:
+    void Initialize(float stepSeconds);  // and starts from 0
+    void SetStarted(bool started) { isStarted = started; }
+
+    // The times above have moved on already. A step may destroy the component.
+    virtual void UpdatePhysics(float stepTime) = 0;
+    virtual void UpdateRender(float stepTime) = 0;
+
+private:
+    void OnUpdate() override;
+
+    float physicsStepTime = 0;
+    float physicsTime = 0, renderTime = 0;
+    bool isStarted = false;
+};
 
 // Flies its object along an arc and tells what it meets.
 class ProjectileBehaviour : public UpdateBehaviour {
@@ -49,6 +81,22 @@ public:
 
 private:
     Engine::Quaternion RotationAt(float seconds) const override;
+};
+
+// Flies straight to where a curve begins, along it, and from its end straight on.
+class CurveProjectile final : public ProjectileBehaviour {
+public:
+    static void Describe(Engine::Describer<CurveProjectile>& type) { type.Base<ProjectileBehaviour>(); }
+
+    void SetCurve(const Engine::Spline& newCurve);  // before the shot; it must stay
+
+    Engine::Vector3 CalcPosition(float seconds) const override;
+
+private:
+    Engine::Quaternion RotationAt(float seconds) const override;
+    float DistanceOnCurve(float seconds) const;  // negative on the way to it
+
+    Engine::Ref<const Engine::Spline> curve;
 };
 
 }  // namespace Tambrel

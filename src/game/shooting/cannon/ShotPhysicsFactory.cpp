@@ -3,8 +3,7 @@
 #include "game/grinding/GrindingController.h"
 #include "game/level/LevelAnchors.h"
 #include "game/level/LevelController.h"
-#include "game/shooting/cannon/CurveShotPhysics.h"
-#include "game/shooting/cannon/MortarShotPhysics.h"
+#include "game/shooting/cannon/ShotPhysics.h"
 
 using namespace Engine;
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/scene/Need.h"
 #include "game/grinding/GrindableRoot.h"
-#include "game/shooting/cannon/CannonShotPhysics.h"
-#include "services/levels/LevelType.h"
+#include "game/shooting/cannon/ShotPhysics.h"
+#include "services/levels/LevelInfo.h"
 
 namespace Tambrel {
 

@@ -7,7 +7,7 @@
 #include "services/assets/Paths.h"
 #include "services/data/levels/LevelAssets.h"
 #include "services/overrides/IUaService.h"
-#include "services/time/ITimeService.h"
+#include "services/time/TimeService.h"
 
 #include <cmath>
 

@@ -2,9 +2,13 @@
 #include "engine/core/Event.h"
 #include "engine/maths/Colour.h"
 #include "engine/scene/Component.h"
-#include "services/inventory/TargetType.h"
+#include "services/inventory/InventoryItem.h"
 
 #include <optional>
+
+namespace Engine {
+class WorldLabel;
+}
 
 namespace Tambrel {
 
@@ -41,6 +45,37 @@ public:
 private:
     Values values;
     bool wasHealthDecreasedToZero = false;
+};
+
+// Marks the one collider of a target that a shot must touch. Without this mark every collider of the target counts.
+class TargetHitCollider final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<TargetHitCollider>& type) { type.Base<Component>(); }
+};
+
+// What a target sounds like when it breaks. None is whatever is hard: pottery, glass, tin.
+ENGINE_ENUM(TargetSoundType, int, None = 0, Organic = 1, Wood = 2)
+
+// Stands on a target's template, for whoever plays the sounds.
+class TargetSound final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<TargetSound>& type);
+
+    Tambrel::TargetSoundType TargetSoundType() const { return targetSoundType; }
+
+private:
+    Tambrel::TargetSoundType targetSoundType = Tambrel::TargetSoundType::None;
+};
+
+// Tells the player how far away the target is.
+class TargetLabel final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<TargetLabel>& type);
+
+    void SetText(const std::string& text);
+
+private:
+    Engine::Ref<Engine::WorldLabel> label;
 };
 
 }  // namespace Tambrel

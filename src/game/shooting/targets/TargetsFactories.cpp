@@ -1,10 +1,6 @@
 #include "game/shooting/targets/TargetsFactories.h"
 
-#include "game/shooting/targets/generation/BossModeTargetsFactory.h"
-#include "game/shooting/targets/generation/MinigunTargetsFactory.h"
-#include "game/shooting/targets/generation/MortarTargetsFactory.h"
-#include "game/shooting/targets/generation/ShotCurveTargetsFactory.h"
-#include "game/shooting/targets/generation/StraightLineTargetsFactory.h"
+#include "game/shooting/targets/generation/TargetRows.h"
 #include "services/data/levels/LevelDataInterfaces.h"
 
 namespace Tambrel {

@@ -1,11 +1,13 @@
 #pragma once
-#include "services/data/levels/CannonPhysicsType.h"
 #include "services/data/levels/LevelAssets.h"
 
 // The first form of a level's file. Such files can still be read, but the game plays none of them.
 namespace Tambrel {
 
 ENGINE_ENUM(ShootingMode, int, None = 0, Single = 1, Minigun = 2)
+
+// How a shot flies: straight, in an arc, or along a curve.
+ENGINE_ENUM(CannonPhysicsType, int, None = 0, Cannon = 1, Mortar = 2, ShotCurve = 3)
 
 // Every kind of level but a boss.
 class DefaultLevelAssetDataV1 final : public Engine::DataAsset {

@@ -1,11 +1,8 @@
 #pragma once
 #include "engine/drawing/Material.h"
-#include "services/inventory/GrindableType.h"
-#include "services/inventory/TargetType.h"
-#include "services/levels/EnvironmentType.h"
-#include "services/levels/LevelType.h"
-#include "services/levels/ShootingGalleryCameraMode.h"
-#include "services/scoring/AimZone.h"
+#include "services/inventory/InventoryItem.h"
+#include "services/levels/LevelInfo.h"
+#include "services/scoring/LevelScore.h"
 #include "services/screens/ScreenType.h"
 
 // The sides of a level's data. Each part of the game asks for the side that it needs:

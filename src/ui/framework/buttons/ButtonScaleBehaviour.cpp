@@ -4,7 +4,6 @@
 #include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
-#include "ui/framework/buttons/ScaleData.h"
 
 using namespace Engine;
 

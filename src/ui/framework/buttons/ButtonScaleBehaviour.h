@@ -1,5 +1,7 @@
 #pragma once
 #include "engine/canvas/PointerEvents.h"
+#include "engine/maths/Curve.h"
+#include "engine/resources/Asset.h"
 #include "engine/tweens/Tween.h"
 
 #include <memory>
@@ -10,8 +12,17 @@ class Button;
 
 namespace Tambrel {
 
-class ScaleData;
+// How a button grows or shrinks on one occasion.
+class ScaleData final : public Engine::DataAsset {
+public:
+    static void Describe(Engine::Describer<ScaleData>& type);
 
+    Engine::Curve ease = Engine::Curve::Linear(0, 0, 1, 1);
+    float duration = 0.1f;
+    Engine::Vector3 scale{1};
+};
+
+// The game's own; the kit's is in ui/kit/widgets/.
 // Lets a button give way under the finger, and pulse while it waits to be pressed.
 class ButtonScaleBehaviour final : public Engine::Component,
                                    public Engine::IPointerDown,

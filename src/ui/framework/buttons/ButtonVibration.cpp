@@ -3,7 +3,7 @@
 #include "engine/canvas/Button.h"
 #include "engine/scene/SceneObject.h"
 #include "services/ServicesHub.h"
-#include "services/feedback/IVibrationService.h"
+#include "services/feedback/VibrationService.h"
 
 using namespace Engine;
 

@@ -1,17 +1,29 @@
 #include "ui/framework/money/AutomaticMoneyCounter.h"
 
 #include "engine/text/Label.h"
+#include "engine/tweens/Tweens.h"
 #include "game/sounds/AudioKeys.h"
 #include "services/ServicesHub.h"
 #include "services/feedback/ISoundsService.h"
 #include "services/player/ICurrencyService.h"
-#include "ui/framework/money/CoinsFlightController.h"
 #include "ui/framework/money/CountBounce.h"
 #include "ui/framework/money/MoneyFormat.h"
 
 using namespace Engine;
 
 namespace Tambrel {
+
+ENGINE_REGISTER(CoinsFlightController);
+
+void CoinsFlightController::ProcessCoinsAnimation(const Transform& start, Delegate<> onFinish) {
+    Tweens::Kill(this, true);
+    Fly(start, std::move(onFinish));
+}
+
+bool CoinsFlightController::IsAnimating() const { return Tweens::IsTweening(this); }
+
+// The money must be counted even when the screen goes meanwhile.
+void CoinsFlightController::OnDestroy() { Tweens::Kill(this, true); }
 
 void AutomaticMoneyCounter::Describe(Describer<AutomaticMoneyCounter>& type) {
     type.Base<Component>();

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Event.h"
 #include "engine/scene/Component.h"
+#include "ui/kit/widgets/CoinsFlightBase.h"
 
 namespace Engine {
 class Label;
@@ -8,9 +9,22 @@ class Label;
 
 namespace Tambrel {
 
-class CoinsFlightController;
 class ICurrencyService;
 class ISoundsService;
+
+// The flight of won money to the counter, one at a time.
+class CoinsFlightController final : public Kit::CoinsFlightBase {
+public:
+    static void Describe(Engine::Describer<CoinsFlightController>& type) { type.Base<CoinsFlightBase>(); }
+    CoinsFlightController() : CoinsFlightBase(7) {}
+
+    // A flight that is under way arrives at once.
+    void ProcessCoinsAnimation(const Engine::Transform& start, Engine::Delegate<> onFinish);
+    bool IsAnimating() const;
+
+private:
+    void OnDestroy() override;
+};
 
 // Shows the player's tickets, and every change of them: new ones fly in and are counted up, spent ones are counted
 // down.

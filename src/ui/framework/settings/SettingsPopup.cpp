@@ -5,7 +5,7 @@
 #include "engine/canvas/Button.h"
 #include "services/ServicesHub.h"
 #include "services/feedback/ISoundsService.h"
-#include "services/feedback/IVibrationService.h"
+#include "services/feedback/VibrationService.h"
 #include "ui/kit/UiManager.h"
 #include "ui/kit/managers/UiPopupManager.h"
 

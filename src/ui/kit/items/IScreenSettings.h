@@ -1,4 +1,7 @@
 #pragma once
+#include "engine/core/Errors.h"
+
+#include <memory>
 
 namespace Kit {
 
@@ -7,5 +10,19 @@ class IScreenSettings {
 public:
     virtual ~IScreenSettings() = default;
 };
+
+// An item's settings as the kind that it expects. None stay none; another kind is an error.
+template <class TSettings>
+std::shared_ptr<TSettings> OptionalSettings(const std::shared_ptr<IScreenSettings>& settings) {
+    auto expected = std::dynamic_pointer_cast<TSettings>(settings);
+    if (settings && !expected) throw Engine::InvalidCast("These settings are for another screen or popup.");
+    return expected;
+}
+
+template <class TSettings>
+std::shared_ptr<TSettings> RequiredSettings(const std::shared_ptr<IScreenSettings>& settings) {
+    if (!settings) throw Engine::ArgumentMissing("settings");
+    return OptionalSettings<TSettings>(settings);
+}
 
 }  // namespace Kit

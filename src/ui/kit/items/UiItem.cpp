@@ -8,7 +8,6 @@
 #include "engine/tweens/Tweens.h"
 #include "framework/services/Services.h"
 #include "ui/kit/UiManager.h"
-#include "ui/kit/items/RelativeSortingOrder.h"
 #include "ui/kit/items/SortingLayers.h"
 #include "ui/kit/items/UiItemStateObservers.h"
 #include "ui/kit/items/UiItemTransition.h"

@@ -5,6 +5,7 @@
 
 namespace Kit {
 
+// The kit's; the game's own is in ui/framework/buttons/.
 // Lets its object give way under the finger and spring back.
 class ButtonScaleBehaviour : public Engine::Component,
                              public Engine::IPointerDown,

@@ -11,6 +11,7 @@ class RawImage;
 
 namespace Kit {
 
+// The kit's; the game's own is in ui/framework/.
 // Covers everything with the game's first picture while it starts.
 class LoaderScreen : public Engine::Component {
 public:

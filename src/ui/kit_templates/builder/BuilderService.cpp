@@ -5,7 +5,7 @@
 #include "framework/state/CustomPrefs.h"
 #include "ui/kit/IUiManager.h"
 #include "ui/kit_templates/builder/cameras/BuilderCameraController.h"
-#include "ui/kit_templates/builder/cameras/BuilderFreeLookCameraController.h"
+#include "ui/kit_templates/builder/cameras/BuilderFreeLook.h"
 #include "ui/kit_templates/builder/scene/BuilderController.h"
 #include "ui/kit_templates/builder/scene/LocationController.h"
 #include "ui/kit_templates/builder/shows/BuilderSequenceSteps.h"

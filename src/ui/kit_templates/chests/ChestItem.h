@@ -4,6 +4,7 @@
 
 namespace Kit {
 
+// The kit's; the game's own is in ui/screens/chests/.
 // One of the room's nine chests.
 class ChestItem final : public ChestItemBase {
 public:

@@ -10,7 +10,7 @@
 #include "framework/diagnostics/CustomDebug.h"
 #include "framework/services/Services.h"
 #include "ui/kit/ads/IUiAdsController.h"
-#include "ui/kit/items/SettingsAs.h"
+#include "ui/kit/items/IScreenSettings.h"
 #include "ui/kit/widgets/Safe.h"
 #include "ui/kit_templates/chests/ChestItem.h"
 #include "ui/kit_templates/chests/FitHeightToPicture.h"

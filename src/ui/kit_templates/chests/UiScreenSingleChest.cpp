@@ -7,7 +7,7 @@
 #include "engine/text/Label.h"
 #include "engine/tweens/Tweens.h"
 #include "ui/kit/dynamic/DynamicElementsSequence.h"
-#include "ui/kit/items/SettingsAs.h"
+#include "ui/kit/items/IScreenSettings.h"
 #include "ui/kit/widgets/Safe.h"
 #include "ui/kit_templates/widgets/RewardedVideoButton.h"
 

@@ -7,7 +7,7 @@
 #include "framework/startup/InitializationQueue.h"
 #include "framework/startup/InitializationQueueConfiguration.h"
 #include "framework/state/IDataStateService.h"
-#include "ui/kit/items/SettingsAs.h"
+#include "ui/kit/items/IScreenSettings.h"
 #include "ui/kit/rateus/RateUsPopup.h"
 #include "ui/kit_templates/builder/IBuilderService.h"
 

@@ -12,7 +12,7 @@
 #include "framework/services/Services.h"
 #include "framework/state/CustomPrefs.h"
 #include "ui/kit/IUiManager.h"
-#include "ui/kit/items/SettingsAs.h"
+#include "ui/kit/items/IScreenSettings.h"
 #include "ui/kit_templates/gallery/GalleryItem.h"
 #include "ui/kit_templates/widgets/HorizontalScroll.h"
 #include "ui/kit_templates/widgets/MoneyWidget.h"

@@ -1,13 +1,28 @@
 #include "ui/kit_templates/menu/MainMenuScreen.h"
 
-#include "ui/kit/items/SettingsAs.h"
-#include "ui/kit_templates/menu/MainMenuKeys.h"
+#include "ui/kit/items/IScreenSettings.h"
 #include "ui/kit_templates/menu/ProgressMap.h"
 #include "ui/kit_templates/widgets/MoneyWidget.h"
 
 using namespace Engine;
 
 namespace Kit {
+
+void MainScreenBase::Describe(Describer<MainScreenBase>& type) {
+    type.Base<UiScreen>();
+    ENGINE_FIELDS(MainScreenBase, playButton);
+}
+ENGINE_REGISTER(MainScreenBase);
+
+void MainMenuKeys::Describe(Describer<MainMenuKeys>& type) {
+    type.Base<Component>();
+    ENGINE_FIELDS(MainMenuKeys, keys);
+}
+ENGINE_REGISTER(MainMenuKeys);
+
+void MainMenuKeys::Initialize(int keysCount) {
+    for (int i = 0; i < std::ssize(keys); ++i) keys[i]->SetActive(i < keysCount);
+}
 
 void MainMenuScreen::Describe(Describer<MainMenuScreen>& type) {
     type.Base<MainScreenBase>();

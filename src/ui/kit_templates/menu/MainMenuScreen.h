@@ -1,13 +1,37 @@
 #pragma once
+#include "engine/scene/SceneObject.h"
 #include "ui/kit_templates/menu/MainMenuSettings.h"
-#include "ui/kit_templates/menu/MainScreenBase.h"
+#include "ui/kit_templates/widgets/ListeningItem.h"
 
 namespace Kit {
 
-class MainMenuKeys;
 class MoneyWidget;
 class ProgressMap;
 
+// The least that a main screen has: a button to play.
+class MainScreenBase : public ListeningScreen {
+public:
+    static void Describe(Engine::Describer<MainScreenBase>& type);
+
+protected:
+    void OnEnable() override { OnClick(playButton, {this, &MainScreenBase::PlayButton_OnClick}); }
+    virtual void PlayButton_OnClick() {}
+
+    Engine::Ref<Engine::Button> playButton;  // set in the template
+};
+
+// The row of keys that the player holds.
+class MainMenuKeys final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<MainMenuKeys>& type);
+
+    void Initialize(int keysCount);
+
+private:
+    std::vector<Engine::Ref<Engine::SceneObject>> keys;  // set in the template
+};
+
+// The kit's; the game's own is in ui/screens/lobby/.
 // The hub between levels. It decides nothing: what it shows and what its buttons do are its IMainMenuSettings'.
 class MainMenuScreen : public MainScreenBase {
 public:

@@ -3,11 +3,29 @@
 #include "engine/canvas/Image.h"
 #include "engine/scene/TreeCopy.h"
 #include "ui/kit/widgets/MapAnimations.h"
-#include "ui/kit_templates/menu/ProgressMapItem.h"
 
 using namespace Engine;
 
 namespace Kit {
+
+void ProgressMapDataDelegate::Describe(Describer<ProgressMapDataDelegate>& type) {
+    type.Base<DataAsset>();
+    ENGINE_FIELDS(ProgressMapDataDelegate, LevelsData, LevelStatesData, FirstLevelIndexData, CurrentLevelIndexData);
+}
+ENGINE_REGISTER(ProgressMapDataDelegate);
+
+void ProgressMapItem::Describe(Describer<ProgressMapItem>& type) {
+    type.Base<Component>();
+    ENGINE_FIELDS(ProgressMapItem, iconImage);
+}
+ENGINE_REGISTER(ProgressMapItem);
+
+void ProgressMapItem::Initialize(std::shared_ptr<Picture> icon, float animationDelay) {
+    if (iconImage) iconImage->SetSprite(std::move(icon));
+    PlayAppearAnimation(animationDelay);
+}
+
+Sequence ProgressMapItem::PlayAppearAnimation(float delay) { return PopInMapMarker(Owner(), delay); }
 
 void ProgressMap::Describe(Describer<ProgressMap>& type) {
     type.Base<Component>();

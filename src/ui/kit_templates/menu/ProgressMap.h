@@ -1,6 +1,9 @@
 #pragma once
+#include "engine/drawing/Picture.h"
+#include "engine/resources/Asset.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tween.h"
-#include "ui/kit_templates/menu/ProgressMapDataDelegate.h"
 
 namespace Engine {
 class Image;
@@ -8,6 +11,56 @@ class Image;
 
 namespace Kit {
 
+// How one kind of level looks on the progress map.
+struct ProgressMapData {
+    static void Describe(Engine::Describer<ProgressMapData>& type) {
+        ENGINE_FIELDS(ProgressMapData, StateAlias, StateIcon, IncompleteState, CurrentState, CompleteState);
+    }
+
+    std::string StateAlias = "New State";  // only for whoever edits it
+    std::shared_ptr<Engine::Picture> StateIcon;
+    Engine::Ref<Engine::SceneObject> IncompleteState, CurrentState, CompleteState;  // without one, no marker
+};
+
+// All that the progress map knows of levels.
+class IProgressMapDelegate {
+public:
+    virtual ~IProgressMapDelegate() = default;
+
+    virtual const std::vector<int>& Levels() const = 0;  // for each level, its kind's place in LevelStates
+    virtual const std::vector<ProgressMapData>& LevelStates() const = 0;
+    virtual int FirstLevelIndex() const = 0;  // of those that are shown
+    virtual int CurrentLevelIndex() const = 0;
+};
+
+// A progress map's levels as a data file.
+class ProgressMapDataDelegate final : public Engine::DataAsset, public IProgressMapDelegate {
+public:
+    static void Describe(Engine::Describer<ProgressMapDataDelegate>& type);
+
+    const std::vector<int>& Levels() const override { return LevelsData; }
+    const std::vector<ProgressMapData>& LevelStates() const override { return LevelStatesData; }
+    int FirstLevelIndex() const override { return FirstLevelIndexData; }
+    int CurrentLevelIndex() const override { return CurrentLevelIndexData; }
+
+    std::vector<int> LevelsData;
+    std::vector<ProgressMapData> LevelStatesData;
+    int FirstLevelIndexData = 0, CurrentLevelIndexData = 0;
+};
+
+// The marker of one level on the progress map.
+class ProgressMapItem : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<ProgressMapItem>& type);
+
+    void Initialize(std::shared_ptr<Engine::Picture> icon, float animationDelay);
+    Engine::Sequence PlayAppearAnimation(float delay);
+
+private:
+    Engine::Ref<Engine::Image> iconImage;  // set in the template, or not
+};
+
+// The kit's; the game's own is in ui/screens/map/.
 // A strip of level markers that pop in one after the other. Which levels there are, its delegate says.
 class ProgressMap : public Engine::Component {
 public:

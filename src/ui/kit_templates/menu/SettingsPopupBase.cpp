@@ -5,7 +5,7 @@
 #include "device/sound/ISoundManager.h"
 #include "framework/services/Services.h"
 #include "framework/state/IStatisticsManager.h"
-#include "ui/kit/items/SettingsAs.h"
+#include "ui/kit/items/IScreenSettings.h"
 #include "ui/kit/sounds/SwitchEvents.h"
 
 using namespace Engine;

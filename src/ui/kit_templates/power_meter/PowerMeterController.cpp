@@ -1,13 +1,26 @@
 #include "ui/kit_templates/power_meter/PowerMeterController.h"
 
+#include "engine/drawing/SpriteRenderer.h"
 #include "framework/events/EventDispatcher.h"
-#include "ui/kit_templates/power_meter/PowerMeterRewardSlot.h"
 #include "ui/kit_templates/power_meter/PowerMeterService.h"
 
 using namespace Engine;
 using namespace Tambrel;
 
 namespace Kit {
+
+void PowerMeterRewardSlot::Describe(Describer<PowerMeterRewardSlot>& type) {
+    type.Base<PowerMeterSlotBase>();
+    ENGINE_FIELDS(PowerMeterRewardSlot, image);
+}
+ENGINE_REGISTER(PowerMeterRewardSlot);
+
+void PowerMeterRewardSlot::Initialize(const PowerMeterReward& currentRewardItem) {
+    rewardItem = currentRewardItem;
+    if (rewardItem.rewardType == PowerMeterRewardType::Money) ShowAmount(rewardItem.rewardAmount);
+    else HideAmount();
+    image->picture = rewardItem.rewardSprite;
+}
 
 void PowerMeterController::Describe(Describer<PowerMeterController>& type) {
     type.Base<PowerMeterControllerBase>();
@@ -58,6 +71,19 @@ int PowerMeterController::Hits() const { return service ? service->Hits() : 0; }
 void PowerMeterController::SlotAnimation_Complete(TrackEntry& entry) {
     PowerMeterControllerBase::SlotAnimation_Complete(entry);
     EventDispatcher::Dispatch(PowerMeterOnHitFinish(Hits()));
+}
+
+ENGINE_REGISTER(PowerMeterCharacterController);
+
+void PowerMeterCharacterController::OnEnable() {
+    StopCharacter();
+    hitStarted = Tambrel::EventDispatcher::Subscribe<PowerMeterOnHitStart>(
+        [this](const PowerMeterOnHitStart& hit) { PowerMeter_OnHitStart(hit.hitCount); });
+}
+
+void PowerMeterCharacterController::OnDisable() {
+    StopCharacter();
+    hitStarted.End();
 }
 
 }  // namespace Kit

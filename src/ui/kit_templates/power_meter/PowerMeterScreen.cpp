@@ -2,9 +2,8 @@
 
 #include "engine/canvas/Button.h"
 #include "framework/events/EventDispatcher.h"
-#include "ui/kit/items/SettingsAs.h"
+#include "ui/kit/items/IScreenSettings.h"
 #include "ui/kit_templates/power_meter/PowerMeterController.h"
-#include "ui/kit_templates/power_meter/PowerMeterRewardSlot.h"
 #include "ui/kit_templates/power_meter/PowerMeterService.h"
 #include "ui/kit_templates/widgets/MoneyWidget.h"
 #include "ui/kit_templates/widgets/RewardedVideoAdvertisingButton.h"

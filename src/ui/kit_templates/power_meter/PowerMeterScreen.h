@@ -17,6 +17,7 @@ class PowerMeterController;
 class PowerMeterService;
 class RewardedVideoAdvertisingButton;
 
+// The kit's; the game's own is in ui/screens/powermeter/.
 // Three hits at a strength machine, each for a better reward. The first is free, and the others cost a video.
 class PowerMeterScreen : public PrizeScreen {
 public:

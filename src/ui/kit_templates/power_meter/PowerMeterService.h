@@ -3,6 +3,7 @@
 
 namespace Kit {
 
+// The kit's; the game's own is in services/scoring/.
 // Counts the hits of one visit, for the screen and the machine.
 class PowerMeterService {
 public:

@@ -10,4 +10,6 @@ void PrizePoolManager::SetPoolFromAbTest(const AbData& abData) {
     SetPrizePools(std::move(pools));
 }
 
+ENGINE_REGISTER(SamplePrizePoolManager);
+
 }  // namespace Kit

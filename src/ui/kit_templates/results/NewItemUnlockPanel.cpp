@@ -2,7 +2,7 @@
 
 #include "engine/animation/AnimatorController.h"
 #include "ui/kit/IUiManager.h"
-#include "ui/kit/items/SettingsAs.h"
+#include "ui/kit/items/IScreenSettings.h"
 #include "ui/kit_templates/widgets/ScreenAnimations.h"
 
 using namespace Engine;

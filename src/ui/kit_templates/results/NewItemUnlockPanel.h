@@ -25,6 +25,7 @@ public:
     Engine::Delegate<> hideCallback;
 };
 
+// The kit's; the game's own is in ui/screens/unlock/.
 // "NewItemUnlock": presents a won thing itself, until the player taps. It gives nothing.
 class NewItemUnlockPanel : public ListeningPopup {
 public:

@@ -5,7 +5,7 @@
 #include "engine/drawing/ParticleSystem.h"
 #include "engine/text/Label.h"
 #include "ui/kit/IUiManager.h"
-#include "ui/kit/items/SettingsAs.h"
+#include "ui/kit/items/IScreenSettings.h"
 
 using namespace Engine;
 

@@ -29,6 +29,7 @@ public:
     Engine::Delegate<> hideCallback;
 };
 
+// The kit's; the game's own is in ui/screens/unlock/.
 // "RewardTickets": presents a prize as a picture and an amount. It gives nothing: the button only closes.
 class RewardTicketsPanel : public ListeningPopup {
 public:

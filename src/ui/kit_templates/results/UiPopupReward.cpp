@@ -2,7 +2,7 @@
 
 #include "engine/text/Label.h"
 #include "ui/kit/IUiManager.h"
-#include "ui/kit/items/SettingsAs.h"
+#include "ui/kit/items/IScreenSettings.h"
 
 using namespace Engine;
 

@@ -3,7 +3,7 @@
 #include "engine/canvas/Image.h"
 #include "engine/drawing/ParticleSystem.h"
 #include "ui/kit/IUiManager.h"
-#include "ui/kit/items/SettingsAs.h"
+#include "ui/kit/items/IScreenSettings.h"
 #include "ui/kit_templates/results/ResultCoinsPart.h"
 #include "ui/kit_templates/results/ResultStarsPart.h"
 #include "ui/kit_templates/widgets/CoinsFlightController.h"

@@ -4,6 +4,7 @@
 
 namespace Kit {
 
+// The kit's; the game's own is in services/data/.
 // How the kit's wheel looks and turns, and where it stops.
 class RouletteData final : public RouletteWheelData {
 public:

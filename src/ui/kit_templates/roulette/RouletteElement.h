@@ -10,6 +10,7 @@ class ParticleSystem;
 
 namespace Kit {
 
+// The kit's; the game's own is in ui/screens/roulette/.
 // One sector of the wheel.
 class RouletteElement : public Engine::Component {
 public:

@@ -5,7 +5,7 @@
 #include "engine/drawing/ParticleSystem.h"
 #include "engine/text/Label.h"
 #include "engine/tweens/Tweens.h"
-#include "ui/kit/items/SettingsAs.h"
+#include "ui/kit/items/IScreenSettings.h"
 #include "ui/kit_templates/roulette/RouletteData.h"
 #include "ui/kit_templates/roulette/RouletteElement.h"
 #include "ui/kit_templates/roulette/RouletteService.h"

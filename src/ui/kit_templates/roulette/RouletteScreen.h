@@ -18,6 +18,7 @@ class RouletteData;
 class RouletteElement;
 class SingleRewardedVideoButton;
 
+// The kit's; the game's own is in ui/screens/roulette/.
 // A wheel of fortune with one free spin in each period; further spins cost a video. Leaving while it turns keeps a free
 // spin for later, and gives the reward of a paid one.
 class RouletteScreen : public PrizeScreen {

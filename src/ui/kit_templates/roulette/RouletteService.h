@@ -3,6 +3,7 @@
 
 namespace Kit {
 
+// The kit's; the game's own is in services/rewards/.
 // The wheel's period and its free spin. Both are in the preferences and go by the local clock, so the period runs on
 // while the game is closed.
 class RouletteService {

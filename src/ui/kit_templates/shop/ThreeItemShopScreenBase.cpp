@@ -4,7 +4,7 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/scene/TreeCopy.h"
 #include "engine/tweens/Tweens.h"
-#include "ui/kit/items/SettingsAs.h"
+#include "ui/kit/items/IScreenSettings.h"
 #include "ui/kit_templates/shop/ThreeItemShopRewardSlot.h"
 #include "ui/kit_templates/shop/ThreeItemShopView.h"
 #include "ui/kit_templates/widgets/MoneyWidget.h"

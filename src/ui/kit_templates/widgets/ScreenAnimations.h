@@ -3,6 +3,7 @@
 
 namespace Kit {
 
+// The kit's; the game's own is in ui/framework/.
 // The show and hide clips of one of the kit's panels.
 class ScreenAnimations : public ScreenAnimationsBase<ScreenAnimations> {
 public:

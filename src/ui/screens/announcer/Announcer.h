@@ -1,8 +1,7 @@
 #pragma once
-#include "services/screens/AnnouncerEmotionType.h"
-#include "ui/screens/announcer/AnnouncerPanel.h"
-#include "ui/screens/announcer/RandomToastRoots.h"
-#include "ui/screens/announcer/ToastPoolCache.h"
+#include "engine/scene/Component.h"
+#include "services/screens/ScreenType.h"
+#include "ui/screens/announcer/Toasts.h"
 
 #include <span>
 
@@ -14,6 +13,15 @@ namespace Tambrel {
 
 class AnnouncerAssetService;
 class IUaService;
+
+// A place on the screen where the announcer may appear.
+class AnnouncerPanel final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<AnnouncerPanel>& type);
+
+    Engine::Ref<Engine::Transform> IconContainer;   // for the face
+    Engine::Ref<Engine::Transform> ToastContainer;  // for the words
+};
 
 // Comments on the play: a face, and a few words beside it, in one of several places. Gone with it.
 class Announcer {

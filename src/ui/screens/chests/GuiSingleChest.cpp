@@ -7,7 +7,7 @@
 #include "game/sounds/ScreenSounds.h"
 #include "services/ServicesHub.h"
 #include "ui/framework/buttons/BackgroundButton.h"
-#include "ui/framework/buttons/CancellableRewardVideoButton.h"
+#include "ui/framework/buttons/RewardVideoButton.h"
 #include "ui/kit/widgets/Safe.h"
 #include "ui/screens/chests/ChestClaim.h"
 #include "ui/screens/unlock/NewItemUnlockPanel.h"

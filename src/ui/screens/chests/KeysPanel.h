@@ -3,6 +3,7 @@
 
 namespace Tambrel {
 
+// The game's own; the kit's is in attractions/prizes/.
 // The player's own keys below the nine chests. They can be spent before it has ever been switched on.
 class KeysPanel final : public Kit::KeysPanel {
 public:

@@ -2,7 +2,7 @@
 
 #include "framework/services/Services.h"
 #include "services/ServicesHub.h"
-#include "services/ads/RewardedVideoPlacements.h"
+#include "services/ads/AdPlacements.h"
 #include "services/levels/ILevelExitService.h"
 #include "ui/screens/chests/GuiSingleChest.h"
 

@@ -1,8 +1,8 @@
 #include "ui/screens/funfair/DecorCell.h"
 
 #include "game/fair/scene/DecorObject.h"
-#include "services/ads/RewardedVideoPlacements.h"
-#include "ui/framework/buttons/CancellableRewardVideoButton.h"
+#include "services/ads/AdPlacements.h"
+#include "ui/framework/buttons/RewardVideoButton.h"
 
 using namespace Engine;
 

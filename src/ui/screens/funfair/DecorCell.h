@@ -1,13 +1,14 @@
 #pragma once
 #include "attractions/park/DecorCellBase.h"
 #include "framework/contracts/Advertising.h"
-#include "services/data/FunFairTypes.h"
+#include "services/data/FunFairData.h"
 
 namespace Tambrel {
 
 class CancellableRewardVideoButton;
 class DecorObject;
 
+// The game's own; the kit's is in ui/kit_templates/builder/screen/.
 // One decoration in the fair's list.
 class DecorCell final : public Kit::DecorCellBase {
 public:

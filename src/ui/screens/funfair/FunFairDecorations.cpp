@@ -3,11 +3,11 @@
 #include "framework/services/Services.h"
 #include "game/fair/scene/DecorObject.h"
 #include "services/ServicesHub.h"
-#include "services/ads/RewardedVideoPlacements.h"
+#include "services/ads/AdPlacements.h"
 #include "services/assets/CopyOfTemplate.h"
 #include "services/assets/Paths.h"
 #include "services/events/GameEvents.h"
-#include "services/fair/IFunFairDecorService.h"
+#include "services/fair/IFunFairServices.h"
 #include "ui/screens/funfair/DecorCell.h"
 
 #include <algorithm>

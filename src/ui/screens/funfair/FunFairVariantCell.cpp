@@ -8,7 +8,7 @@
 #include "services/assets/IAssetServices.h"
 #include "services/prefs/IPrefsService.h"
 #include "services/prefs/PrefsKeys.h"
-#include "ui/framework/buttons/CancellableRewardVideoButton.h"
+#include "ui/framework/buttons/RewardVideoButton.h"
 
 using namespace Engine;
 

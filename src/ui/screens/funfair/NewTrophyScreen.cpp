@@ -6,7 +6,6 @@
 #include "engine/text/Label.h"
 #include "engine/tweens/Tweens.h"
 #include "game/fair/TrophyRoots.h"
-#include "game/lobby/LobbyAnchors.h"
 #include "game/lobby/LobbyRoomController.h"
 #include "game/sounds/AudioKeys.h"
 #include "services/ServicesHub.h"
@@ -14,7 +13,7 @@
 #include "services/assets/Paths.h"
 #include "services/events/GameEvents.h"
 #include "services/feedback/ISoundsService.h"
-#include "services/lobby/ILobbyRoomService.h"
+#include "services/lobby/ILobbyServices.h"
 #include "services/rewards/ITrophiesService.h"
 #include "ui/screens/unlock/LateGeometryRenderer.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "services/rewards/TrophyType.h"
+#include "services/rewards/ITrophiesService.h"
 #include "ui/framework/ScreenBase.h"
 
 namespace Engine {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Event.h"
 #include "engine/scene/Component.h"
-#include "services/rewards/TrophyType.h"
+#include "services/rewards/ITrophiesService.h"
 
 namespace Engine {
 class Button;
@@ -13,6 +13,7 @@ namespace Tambrel {
 class ITrophiesService;
 class ScreenAnimations;
 
+// The game's own; the kit's is in ui/kit_templates/builder/screen/.
 // Names the trophy that has just come to its stand. Whoever made it hides and destroys it.
 class NewTrophyUnlockPanel final : public Engine::Component {
 public:

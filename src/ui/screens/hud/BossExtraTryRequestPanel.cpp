@@ -6,9 +6,9 @@
 #include "engine/tweens/Tweens.h"
 #include "framework/services/Services.h"
 #include "services/ServicesHub.h"
-#include "services/ads/RewardedVideoPlacements.h"
+#include "services/ads/AdPlacements.h"
 #include "services/events/GameEvents.h"
-#include "ui/framework/buttons/CancellableRewardVideoButton.h"
+#include "ui/framework/buttons/RewardVideoButton.h"
 
 using namespace Engine;
 

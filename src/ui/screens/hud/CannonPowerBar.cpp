@@ -6,7 +6,7 @@
 #include "engine/scene/SceneObject.h"
 #include "game/level/LevelController.h"
 #include "game/shooting/ShootingGalleryController.h"
-#include "game/shooting/cannon/CannonPower.h"
+#include "game/shooting/cannon/CannonBars.h"
 #include "services/ServicesHub.h"
 #include "services/events/GameEvents.h"
 #include "services/levels/ILevelService.h"

@@ -1,14 +1,67 @@
-// The buttons of the start menu. Content alone names them.
+#include "engine/canvas/Button.h"
+#include "engine/core/Event.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/SceneObject.h"
+#include "game/GameManager.h"
+#include "game/GameStateType.h"
 #include "services/ServicesHub.h"
 #include "services/events/GameEvents.h"
-#include "services/fair/IFunFairDecorService.h"
+#include "services/fair/IFunFairServices.h"
 #include "services/rewards/IRouletteService.h"
 #include "services/shop/IShopService.h"
-#include "ui/screens/hud/EntryButton.h"
 
 using namespace Engine;
 
+// The buttons of the start menu. Content alone names them.
 namespace Tambrel {
+
+// A button of the start menu that leads to another part of the game. It is there once that part is unlocked, and wears
+// a mark when something new waits behind it.
+class EntryButton : public Component {
+public:
+    static void Describe(Describer<EntryButton>& type);
+
+protected:
+    explicit EntryButton(GameStateType state) : state(state) {}
+
+    virtual bool IsUnlocked() const { return true; }
+    virtual bool HasNews() const = 0;
+    virtual Subscription WhenNewsChange(Delegate<>) { return {}; }
+
+private:
+    void OnWake() override;
+    void OnEnable() override;
+    void OnDisable() override;
+    void ShowNews();
+
+    Ref<Button> button;  // set in the template
+    Ref<SceneObject> notificationIcon;
+
+    GameStateType state;
+    Subscription click, newsChanged;
+};
+
+void EntryButton::Describe(Describer<EntryButton>& type) {
+    type.Base<Component>();
+    ENGINE_FIELDS(EntryButton, button, notificationIcon);
+}
+
+void EntryButton::OnWake() {
+    if (!IsUnlocked()) Owner().SetActive(false);
+}
+
+void EntryButton::OnEnable() {
+    ShowNews();
+    newsChanged = WhenNewsChange({this, &EntryButton::ShowNews});
+    click = button->Clicked.Subscribe([state = state] { GameManager::Instance()->RequestGameState(state); });
+}
+
+void EntryButton::OnDisable() {
+    newsChanged.End();
+    click.End();
+}
+
+void EntryButton::ShowNews() { notificationIcon->SetActive(HasNews()); }
 
 class ShopButton final : public EntryButton {
 public:

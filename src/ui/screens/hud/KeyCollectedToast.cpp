@@ -3,7 +3,7 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/drawing/ParticleSystem.h"
 #include "engine/tweens/Tweens.h"
-#include "ui/screens/announcer/Toast.h"
+#include "ui/screens/announcer/Toasts.h"
 
 using namespace Engine;
 

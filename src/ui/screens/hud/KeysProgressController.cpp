@@ -3,6 +3,7 @@
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/ParticleSystem.h"
 #include "engine/scene/Need.h"
+#include "engine/scene/Transform.h"
 #include "engine/scene/TreeCopy.h"
 #include "engine/tweens/Tweens.h"
 #include "game/GameManager.h"
@@ -11,12 +12,17 @@
 #include "services/ServicesHub.h"
 #include "services/events/GameEvents.h"
 #include "services/player/ICurrencyService.h"
-#include "ui/screens/hud/KeyBoxContainer.h"
 #include "ui/screens/hud/KeyCollectedToast.h"
 
 using namespace Engine;
 
 namespace Tambrel {
+
+void KeyBoxContainer::Describe(Describer<KeyBoxContainer>& type) {
+    type.Base<Component>();
+    ENGINE_FIELDS(KeyBoxContainer, key, keyVfx);
+}
+ENGINE_REGISTER(KeyBoxContainer);
 
 void KeysProgressController::Describe(Describer<KeysProgressController>& type) {
     type.Base<Component>();

@@ -1,12 +1,9 @@
 #pragma once
 #include "engine/core/Event.h"
+#include "engine/drawing/ParticleSystem.h"
 #include "engine/maths/Curve.h"
 #include "engine/scene/Component.h"
 #include "engine/tweens/Tweens.h"
-
-namespace Engine {
-class ParticleSystem;
-}
 
 namespace Tambrel {
 
@@ -14,6 +11,19 @@ class ICurrencyService;
 class IGameEventService;
 class KeyCollectedToast;
 struct ShootGrindableHitInfo;
+
+// The key inside a target that breaks.
+class KeyBoxContainer final : public Engine::Component {
+public:
+    static void Describe(Engine::Describer<KeyBoxContainer>& type);
+
+    Engine::Transform& Key() const { return *key; }
+    Engine::ParticleSystem* KeyVfx() const { return keyVfx.Get(); }
+
+private:
+    Engine::Ref<Engine::Transform> key;
+    Engine::Ref<Engine::ParticleSystem> keyVfx;  // while it shows itself
+};
 
 // The row of keys that the player holds. A key that was just hit flies to its place before it shows there.
 class KeysProgressController final : public Engine::Component {

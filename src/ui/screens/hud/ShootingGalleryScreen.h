@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
-#include "services/levels/ShootingGalleryCameraMode.h"
+#include "services/levels/LevelInfo.h"
 #include "ui/framework/ScreenBase.h"
 
 namespace CrossPromo {

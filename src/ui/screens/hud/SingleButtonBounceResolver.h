@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "services/levels/LevelType.h"
+#include "services/levels/LevelInfo.h"
 
 namespace Engine {
 class Animator;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Dictionary.h"
 #include "engine/core/Subscriptions.h"
-#include "services/levels/LevelType.h"
+#include "services/levels/LevelInfo.h"
 #include "ui/framework/ScreenBase.h"
 
 namespace Engine {
@@ -12,7 +12,9 @@ namespace Tambrel {
 
 class IGameEventService;
 
+// The game's own; the kit's is in ui/kit_templates/menu/.
 // Lies over the lobby: starts the next level, with the button for its kind, and presents what is bought.
+// Not the game's first screen, which is hud/GrindingScreen: the game has no lobby, only a sample shows it.
 class MainMenuScreen final : public ScreenBase {
 public:
     static void Describe(Engine::Describer<MainMenuScreen>& type);

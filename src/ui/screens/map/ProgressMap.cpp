@@ -1,7 +1,10 @@
 #include "ui/screens/map/ProgressMap.h"
 
 #include "engine/canvas/Image.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/scene/TreeCopy.h"
+#include "engine/text/Label.h"
+#include "engine/tweens/Tweens.h"
 #include "game/assets/ProgressMapAssets.h"
 #include "services/ServicesHub.h"
 #include "services/assets/CopyOfTemplate.h"
@@ -11,11 +14,33 @@
 #include "services/levels/ILevelService.h"
 #include "services/player/IPlayerDataService.h"
 #include "ui/kit/widgets/MapAnimations.h"
-#include "ui/screens/map/ProgressMapItem.h"
 
 using namespace Engine;
 
 namespace Tambrel {
+
+void ProgressMapItem::Describe(Describer<ProgressMapItem>& type) {
+    type.Base<Component>();
+    ENGINE_FIELDS(ProgressMapItem, iconImage, levelLabel);
+}
+ENGINE_REGISTER(ProgressMapItem);
+
+void ProgressMapItem::Initialize(int level, std::shared_ptr<Picture> icon, float delay) {
+    if (iconImage) iconImage->SetSprite(std::move(icon));
+    if (levelLabel) levelLabel->SetText(std::to_string(level));
+    Kit::PopInMapMarker(Owner(), delay);
+}
+
+ENGINE_REGISTER(ProgressMapItemIconBounce);
+
+void ProgressMapItemIconBounce::OnWake() {
+    constexpr float seconds = 2.0f / 3;
+    Tweens::Sequence()
+        .Append(Tweens::For(this).ScaleTo(1.2f, seconds).Eased(Ease::OutQuad))
+        .Append(Tweens::For(this).ScaleTo(1, seconds).Eased(Ease::InQuad))
+        .Endless()
+        .Tagged(this);
+}
 
 void ProgressMap::Describe(Describer<ProgressMap>& type) {
     type.Base<Component>();

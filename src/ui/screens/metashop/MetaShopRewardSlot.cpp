@@ -4,7 +4,7 @@
 #include "services/ServicesHub.h"
 #include "services/events/GameEvents.h"
 #include "services/player/ICurrencyService.h"
-#include "ui/framework/buttons/CancellableRewardVideoButton.h"
+#include "ui/framework/buttons/RewardVideoButton.h"
 #include "ui/framework/money/MoneyFormat.h"
 
 using namespace Engine;

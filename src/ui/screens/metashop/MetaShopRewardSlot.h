@@ -2,7 +2,7 @@
 #include "attractions/prizes/ShopRewardSlotBase.h"
 #include "engine/core/Subscriptions.h"
 #include "game/prizes/MetaShopRewardsFactory.h"
-#include "services/ads/RewardedVideoPlacements.h"
+#include "services/ads/AdPlacements.h"
 
 namespace Tambrel {
 

@@ -5,11 +5,11 @@
 #include "engine/text/Label.h"
 #include "engine/tweens/Tweens.h"
 #include "services/ServicesHub.h"
-#include "services/ads/RewardedVideoPlacements.h"
+#include "services/ads/AdPlacements.h"
 #include "services/events/GameEvents.h"
-#include "services/fair/IFunFairUnlockService.h"
+#include "services/fair/IFunFairServices.h"
 #include "ui/framework/buttons/BackgroundButton.h"
-#include "ui/framework/buttons/CancellableRewardVideoButton.h"
+#include "ui/framework/buttons/RewardVideoButton.h"
 #include "ui/framework/money/MoneyFormat.h"
 
 using namespace Engine;

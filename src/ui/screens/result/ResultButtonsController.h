@@ -3,7 +3,6 @@
 #include "engine/scene/Component.h"
 #include "engine/tweens/Tween.h"
 #include "framework/contracts/Advertising.h"
-#include "ui/screens/result/ResultStateType.h"
 
 namespace Engine {
 class Button;
@@ -14,6 +13,9 @@ namespace Tambrel {
 
 class BackgroundButton;
 class CancellableRewardVideoButton;
+
+// The steps of the result screen, in their order.
+enum class ResultStateType { None, ShowTicketsReward, HideTicketsReward, ShowHammersProgress };
 
 // The buttons below a result: more tickets, on to the fair, or simply on.
 class ResultButtonsController final : public Engine::Component {

@@ -3,7 +3,7 @@
 #include "engine/tweens/Tween.h"
 #include "framework/contracts/Advertising.h"
 #include "ui/framework/ScreenBase.h"
-#include "ui/screens/result/ResultStateType.h"
+#include "ui/screens/result/ResultButtonsController.h"
 
 namespace Engine {
 class Label;

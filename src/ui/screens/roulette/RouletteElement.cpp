@@ -8,7 +8,6 @@
 #include "services/assets/IAssetServices.h"
 #include "services/assets/ScreenAssets.h"
 #include "services/shop/IShopService.h"
-#include "services/shop/ShopItem.h"
 
 #include <algorithm>
 

@@ -12,7 +12,6 @@
 #include "services/assets/ScreenAssets.h"
 #include "services/events/GameEvents.h"
 #include "services/shop/IShopService.h"
-#include "services/shop/ShopItem.h"
 
 using namespace Engine;
 

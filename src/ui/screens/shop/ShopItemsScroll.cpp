@@ -5,7 +5,7 @@
 #include "engine/canvas/ScrollView.h"
 #include "engine/loop/Time.h"
 #include "engine/tweens/Tweens.h"
-#include "services/shop/ShopItem.h"
+#include "services/shop/IShopService.h"
 #include "ui/framework/widgets/PagesHandler.h"
 #include "ui/framework/widgets/ScrollRectHandler.h"
 #include "ui/screens/shop/ShopItemView.h"

@@ -3,7 +3,6 @@
 #include "engine/canvas/Button.h"
 #include "services/ServicesHub.h"
 #include "services/shop/IShopService.h"
-#include "services/shop/ShopItem.h"
 #include "ui/screens/shop/ShopItemsScroll.h"
 #include "ui/screens/shop/ShopTabButtonHandler.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Dictionary.h"
 #include "engine/scene/Component.h"
-#include "services/scoring/AimZone.h"
+#include "services/scoring/LevelScore.h"
 
 namespace Tambrel {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/shooting/targets/behaviours/TargetBehaviour.h"
-#include "services/scoring/AimZone.h"
+#include "services/scoring/LevelScore.h"
 
 namespace Tambrel {
 

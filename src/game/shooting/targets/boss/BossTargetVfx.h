@@ -1,7 +1,7 @@
 #pragma once
 #include "game/shooting/targets/behaviours/TargetBehaviour.h"
 #include "services/assets/Paths.h"
-#include "services/scoring/AimZone.h"
+#include "services/scoring/LevelScore.h"
 
 namespace Tambrel {
 

@@ -5,7 +5,7 @@
 #include "game/assets/PlayAssets.h"
 #include "game/level/LevelAnchors.h"
 #include "game/level/LevelController.h"
-#include "game/shooting/targets/TargetLabel.h"
+#include "game/shooting/targets/TargetDef.h"
 #include "game/shooting/targets/generation/TargetRowPlan.h"
 #include "game/shooting/targets/generation/TargetTypesPoolFactory.h"
 #include "services/ServicesHub.h"
@@ -17,7 +17,7 @@
 #include "services/data/levels/LevelDataInterfaces.h"
 #include "services/levels/ILevelService.h"
 #include "services/player/IPlayerDataService.h"
-#include "services/shop/ShopItem.h"
+#include "services/shop/IShopService.h"
 #include "services/shop/ShopUnlockObserver.h"
 
 #include <algorithm>

@@ -3,7 +3,7 @@
 #include "engine/core/Errors.h"
 #include "framework/RandomPicks.h"
 #include "game/shooting/targets/ProbabilityCalculator.h"
-#include "services/data/TargetsGenerationWeightsTable.h"
+#include "services/data/TargetsData.h"
 
 #include <algorithm>
 #include <span>

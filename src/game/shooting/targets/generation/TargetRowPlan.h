@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/maths/Random.h"
-#include "services/inventory/TargetType.h"
+#include "services/inventory/InventoryItem.h"
 
 #include <vector>
 

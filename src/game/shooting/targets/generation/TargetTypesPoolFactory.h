@@ -1,6 +1,6 @@
 #pragma once
-#include "services/inventory/TargetType.h"
-#include "services/levels/EnvironmentType.h"
+#include "services/inventory/InventoryItem.h"
+#include "services/levels/LevelInfo.h"
 
 #include <vector>
 

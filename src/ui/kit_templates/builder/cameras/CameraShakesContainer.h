@@ -7,6 +7,7 @@ class Camera;
 
 namespace Kit::Builder {
 
+// The kit's; the game's own is in game/cameras/.
 // The shakes of the park's camera. They go on while the game's time stands still, and their root stays in the park.
 class CameraShakesContainer final : public CameraShakes {
 public:

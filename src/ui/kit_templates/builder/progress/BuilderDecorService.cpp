@@ -1,6 +1,6 @@
 #include "ui/kit_templates/builder/progress/BuilderDecorService.h"
 
-#include "attractions/park/DecorItem.h"
+#include "attractions/park/DecorObjectBase.h"
 #include "engine/core/Text.h"
 #include "framework/state/CustomPrefs.h"
 #include "ui/kit_templates/builder/IBuilderService.h"

@@ -1,12 +1,32 @@
 #pragma once
-#include "ui/kit_templates/builder/progress/UnlockStorages.h"
-
 #include <optional>
+#include <string>
+#include <vector>
+
+namespace Kit {
+class IBuilderService;
+struct ItemData;
+}  // namespace Kit
 
 namespace Kit::Builder {
 
-class IBuilderService;
-struct ItemData;
+// The items that the player has built, as the preferences have them. Lists come in the data's order.
+class ItemsUnlockStorage {
+public:
+    std::vector<std::string> GetUnlockedVariantIds(const std::string& itemId) const;
+    void UnlockVariantId(const std::string& itemId, const std::string& variantId);
+};
+
+// The same for the locations that are open.
+class LocationsUnlockStorage {
+public:
+    std::vector<std::string> GetUnlockedLocationIds() const;
+    void UnlockLocation(const std::string& id);  // and it is no longer queued
+
+    bool IsLocationQueued(const std::string& id) const;
+    void QueueLocationUnlock(const std::string& id);
+    void EnqueueLocationUnlock(const std::string& id);  // takes it out of the queue
+};
 
 // What of the park is open and built, and what comes next. Items are built strictly in the data's order.
 class BuilderUnlockService {

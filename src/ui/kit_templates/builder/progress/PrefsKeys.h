@@ -1,5 +1,6 @@
 #pragma once
 
+// The kit's; the game's own is in services/prefs/.
 // Under which names the preferences hold the player's park.
 namespace Kit::Builder::PrefsKeys {
 

@@ -1,5 +1,4 @@
 #pragma once
-#include "attractions/park/CannonAnimationBase.h"
 #include "attractions/park/CannonBase.h"
 
 #include <memory>
@@ -20,6 +19,7 @@ private:
     std::shared_ptr<Engine::Template> shotVfx;  // may be missing; it has to destroy itself
 };
 
+// The kit's; the game's own is in game/shooting/cannon/.
 // A cannon that stands in the park. It fires only when the game plays its animation.
 class Cannon final : public CannonBase<CannonAnimation> {
 public:

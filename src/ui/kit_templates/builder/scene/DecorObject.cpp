@@ -1,6 +1,6 @@
 #include "ui/kit_templates/builder/scene/DecorObject.h"
 
-#include "attractions/park/DecorItem.h"
+#include "attractions/park/DecorObjectBase.h"
 #include "ui/kit_templates/builder/BuilderService.h"
 #include "ui/kit_templates/builder/BuilderSounds.h"
 

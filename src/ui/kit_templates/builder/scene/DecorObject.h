@@ -1,9 +1,10 @@
 #pragma once
 #include "attractions/park/DecorObjectBase.h"
-#include "ui/kit_templates/builder/cameras/BuilderFreeLookTarget.h"
+#include "ui/kit_templates/builder/cameras/BuilderFreeLook.h"
 
 namespace Kit::Builder {
 
+// The kit's; the game's own is in game/fair/scene/.
 // A decoration of the builder's park, below a location's root for them. Its pieces are DecorItems.
 class DecorObject final : public DecorObjectBase {
 public:

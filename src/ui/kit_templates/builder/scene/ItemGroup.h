@@ -4,6 +4,7 @@
 
 namespace Kit::Builder {
 
+// The kit's; the game's own is in game/fair/scene/.
 // The place of one of the data's items. It shows the look that the player has built, or is trying.
 class ItemGroup final : public ItemGroupBase {
 public:

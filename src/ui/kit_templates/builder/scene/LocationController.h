@@ -14,6 +14,7 @@ private:
     Engine::SceneObject& CreateUnlockVfx() override;
 };
 
+// The kit's; the game's own is in game/fair/scene/.
 // One of the data's locations in the park.
 class LocationController final : public LocationBase<ItemGroup> {
 public:

@@ -20,6 +20,7 @@ struct TrophyRoot {
     Engine::Ref<Engine::SceneObject> builderFreeLookTargetGo;  // on while a trophy stands there
 };
 
+// The kit's; the game's own is in game/fair/.
 // The trophies in the park. There is one of these at most, with a stand for each of the data's types.
 class TrophyRoots final : public Engine::Component {
 public:

@@ -11,6 +11,7 @@ namespace Kit::Builder {
 
 class DecorObject;
 
+// The kit's; the game's own is in ui/screens/funfair/.
 // A decoration in the builder's list. Its next piece is free or costs a video.
 class DecorCell final : public DecorCellBase {
 public:

@@ -16,6 +16,7 @@ public:
     std::vector<std::string> GetTriggers() const { return TriggerNames(); }  // the animator's; none without one
 };
 
+// The kit's; the game's own is in ui/screens/funfair/.
 // Names the trophy that has just come to its stand. Whoever made it hides and destroys it.
 class NewTrophyUnlockPanel final : public Engine::Component {
 public:

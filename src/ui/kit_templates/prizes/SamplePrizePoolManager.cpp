@@ -1,7 +1,0 @@
-#include "ui/kit_templates/prizes/SamplePrizePoolManager.h"
-
-namespace Kit {
-
-ENGINE_REGISTER(SamplePrizePoolManager);
-
-}  // namespace Kit
