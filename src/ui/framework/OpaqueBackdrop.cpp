@@ -1,4 +1,4 @@
-#include "services/screens/OpaqueBackdrop.h"
+#include "ui/framework/OpaqueBackdrop.h"
 
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/drawing/Camera.h"
