@@ -33,8 +33,7 @@ struct PromotingGame : testing::Test {
         save.Write("settings/CrossPromoSettings.yaml",
                    "androidSettings: {AppId: tambrel, SecretKey: '" + secretKey + "'}");
         robot.reset();
-        robot.emplace(
-            RobotOptions{.order = "a1s", .pictures = testing::TempDir(), .width = 540, .height = 960, .save = save});
+        robot.emplace(RobotOptions{.order = "a1s", .pictures = pictures, .width = 540, .height = 960, .save = save});
         Do("wait 1");
     }
     void Do(const std::string& script) { ASSERT_TRUE(robot->Play(ReadRobotScript(script))) << script; }
@@ -58,7 +57,7 @@ struct PromotingGame : testing::Test {
     // Takes the picture, and says whether it has the violet sky of Wobble Pips at this point, from the top left.
     bool ShowsPips(const std::string& picture, int x, int y) {
         Do("picture " + picture);
-        const auto taken = Picture::FromFile(testing::TempDir() + "/" + picture + ".png");
+        const auto taken = Picture::FromFile(pictures / picture + ".png");
         const uint8_t* pixel = &taken->Pixels().at(static_cast<size_t>((959 - y) * 540 + x) * 4);
         return pixel[2] > 230 && pixel[0] > 130 && pixel[0] < 200 && pixel[1] < pixel[0];
     }
@@ -73,7 +72,7 @@ struct PromotingGame : testing::Test {
         ASSERT_TRUE(Await([] { return Ref(SceneObject::FindFirst<WebView>())->IsShown(); }));
     }
 
-    TestFolder save;
+    TestFolder save, pictures;
     std::optional<Robot> robot;
 };
 

@@ -18,7 +18,7 @@ namespace {
 struct KitSampleGame : testing::Test {
     bool Start(const std::string& script) {
         robot.reset();
-        robot.emplace(RobotOptions{.pictures = testing::TempDir(), .width = 540, .height = 960, .save = save});
+        robot.emplace(RobotOptions{.pictures = pictures, .width = 540, .height = 960, .save = save});
         return robot->Play(ReadRobotScript("scene Scenes/Kit\n" + script));
     }
 
@@ -37,7 +37,7 @@ struct KitSampleGame : testing::Test {
         return aliases + ", and never the menu";
     }
 
-    TestFolder save;
+    TestFolder save, pictures;
     std::optional<Robot> robot;
 };
 

@@ -45,9 +45,9 @@ class PlayTest : public testing::TestWithParam<Game> {};
 
 TEST_P(PlayTest, LevelFollowsLevelAndLeavesNothingBehind) {
     const Game& game = GetParam();
+    const TestFolder pictures;
     const int errorsBefore = Log::ErrorCount();
-    Robot robot(
-        {.order = game.order, .skill = game.skill, .pictures = testing::TempDir(), .width = 540, .height = 960});
+    Robot robot({.order = game.order, .skill = game.skill, .pictures = pictures, .width = 540, .height = 960});
 
     ASSERT_TRUE(robot.PlayLevels(1));
     const size_t objects = CountObjects(robot);
@@ -60,16 +60,17 @@ TEST_P(PlayTest, LevelFollowsLevelAndLeavesNothingBehind) {
 
 // The robot logs an error when tickets don't add up or a level counts twice.
 TEST(WildFingerTest, LevelsAndTicketsStillAddUp) {
+    const TestFolder pictures;
     const int errorsBefore = Log::ErrorCount();
-    Robot robot(
-        {.order = "a1s", .skill = RobotSkill::wild, .pictures = testing::TempDir(), .width = 540, .height = 960});
+    Robot robot({.order = "a1s", .skill = RobotSkill::wild, .pictures = pictures, .width = 540, .height = 960});
     EXPECT_TRUE(robot.PlayLevels(3));
     EXPECT_EQ(Log::ErrorCount(), errorsBefore);
 }
 
 TEST(SteeringTest, AToyThatDoesNotTiltByItselfCanBeGround) {
+    const TestFolder pictures;
     for (const std::string mode : {"AutoRotate", "VisibleStick"}) {
-        Robot robot({.order = "a1s", .pictures = testing::TempDir(), .width = 540, .height = 960});
+        Robot robot({.order = "a1s", .pictures = pictures, .width = 540, .height = 960});
         EXPECT_TRUE(robot.Play(ReadRobotScript("set AbTestData controlMode " + mode + "\nplay until GrindFinished 1")))
             << mode;
     }
