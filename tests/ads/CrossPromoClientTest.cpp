@@ -1,3 +1,4 @@
+#include "FullDisk.h"
 #include "PromoServer.h"
 #include "TestFolder.h"
 #include "ads/crosspromo/CrossPromoAbTestData.h"
@@ -247,6 +248,19 @@ TEST_F(PromoClient, TheCacheAsksTheServerOnlyForWhatIsMissingOrOld) {
 
     restartAfter(6);
     EXPECT_TRUE(Files::FilesBelow(cache->DataPath()).empty());
+}
+
+TEST_F(PromoClient, WhatAFullDiskLeftOutIsLoadedLater) {
+    ASSERT_TRUE(Connect());
+    const std::string video = "/art/Counting.mp4";
+    ContentProvider cache(root, *client);
+    {
+        const FullDisk full;
+        EXPECT_THROW(Await(Fetch(cache, video)), FileError);  // the ad source tries again later
+    }
+    const ContentFile whole = Await(Fetch(cache, video));
+    ASSERT_TRUE(whole);
+    EXPECT_EQ(Files::ReadText(whole->Path()), Files::ReadText("tests/material/Counting.mp4"));
 }
 
 TEST_F(PromoClient, TheCacheTouchesNothingOutsideItsFolder) {

@@ -53,6 +53,17 @@ TEST(DummyAds, HowOneIsClosedDecidesItsResult) {
 
 TEST(DummyAds, TheBannerKeepsClearOfNotchAndHomeButton) {
     Runtime runtime;
+    EditorAdvertisingServiceImplementor service(AdvertisingEditorSettings::Instance());
+    auto& banner = dynamic_cast<BannerModuleImplementor&>(*service.SupportedAdsModules().at(0));
+    service.SetUserConsent(true);
+    service.Initialize();
+    runtime.StepFor(2.5f, 0.25f);
+    EXPECT_TRUE(banner.IsBannerAvailable());
+    banner.ShowBanner("menu");
+    EXPECT_TRUE(AdvertisingEditorCanvas::Instance().IsAdModuleShowing(AdModule::Banner));
+    banner.HideBanner();
+    EXPECT_FALSE(AdvertisingEditorCanvas::Instance().IsAdModuleShowing(AdModule::Banner));
+
     struct Case {
         BannerPosition position;
         DeviceDPI phone;

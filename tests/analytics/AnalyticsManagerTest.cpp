@@ -72,6 +72,20 @@ TEST(AnalyticsManager, WhatARunCouldNotSendArrivesInTheNext) {
     EXPECT_EQ(logged.at(logged.size() - 2)["value"], "good");
 }
 
+TEST(AnalyticsManager, WhatWaitsCanBeDropped) {
+    AnalyticsRun run;
+    run.manager->SendEvent("old");
+    run.manager->SendConversionEvent("old", {});
+    run.manager->SendImpressionEvent("old", "{}", "unit", 0.5f, "session");
+    run.manager->SetUserProperty("old", "old");
+    run.manager->ClearEventsCache();
+    run.manager->ClearConversionEventsCache();
+    run.manager->ClearImpressionEventsCache();
+    run.manager->ClearUserPropertiesCache();
+    run.Start();
+    for (const Json& line : JournalLines("firebase")) EXPECT_NE(line.value("name", ""), "old") << line;
+}
+
 TEST(AnalyticsManager, AnEventWaitsForItsOwnBackEndOverRuns) {
     const TestFolder folder;
     LogCapture log;

@@ -56,6 +56,41 @@ TEST(BackEnds, AnSdkThatCannotRunIsAWarningAndTheStartGoesOn) {
     EXPECT_TRUE(log.Contains("Could not resolve all Firebase dependencies: "));
 }
 
+TEST(BackEnds, FirebaseTakesCrashReportsAndAnswersForWhatItHasNot) {
+    AnalyticsRun run;
+    run.Start();
+    FirebaseManager::SetCrashlyticsUserId("pip");
+    FirebaseManager::SetCrashlyticsUserMetadata("level", "3");
+    FirebaseManager::Log("before");
+    FirebaseManager::LogException(InvalidOperation("the wheel fell off"));
+    std::string kinds;
+    for (const Json& line : JournalLines("firebase")) {
+        const std::string kind = line.value("kind", "");
+        if (kind.starts_with("crash") || kind == "error") kinds += kind + " ";
+    }
+    EXPECT_EQ(kinds, "crash_user_id crash_key crash_log error ");
+
+    std::string answers;
+    const auto answer = [&](bool isGood) { answers += isGood ? "yes " : "no "; };
+    FirebaseManager::SignIn("token", answer);
+    FirebaseManager::SetUserData("data", answer);
+    FirebaseManager::GetUserData([&](const std::string& data) { answers += "[" + data + "]"; });
+    EXPECT_EQ(answers, "no no []");
+    EXPECT_FALSE(FirebaseManager::IsLoggedIn() || FirebaseManager::IsRemoteConfigFetched());
+    EXPECT_FALSE(FirebaseManager::GetRemoteSettingsBool("key"));
+    EXPECT_EQ(FirebaseManager::GetRemoteSettingsInt("key"), 0);
+    EXPECT_EQ(FirebaseManager::GetRemoteSettingsFloat("key"), 0);
+    EXPECT_EQ(FirebaseManager::GetRemoteSettingsString("key"), "");
+}
+
+TEST(BackEnds, FirebaseWithoutSettingsLogsNoEvent) {
+    AnalyticsRun run;
+    run.backEnds = {std::make_shared<FirebaseAnalyticsServiceImplementor>(nullptr)};
+    run.Start();
+    run.manager->SendEvent("playtime");
+    EXPECT_THAT(JournalEvents(""), ElementsAre());
+}
+
 TEST(BackEnds, KnowTheSameInstallationInEveryRun) {
     const TestFolder folder;
     const auto launch = [&folder] {

@@ -33,6 +33,19 @@ TEST(CommonEvents, CountersReportOnlyTheirMilestones) {
     EXPECT_THAT(JournalEvents("spent"), ElementsAre());
 }
 
+TEST(CommonEvents, PartsOfLevelsAndUnlocksHaveTheirOwn) {
+    AnalyticsRun run;
+    run.Start();
+    CommonEvents::SendSubLevelStart(3, 2);
+    CommonEvents::SendSubLevelFinish(3, 2, 40, LevelResult::Skip, "beach");
+    for (int i = 0; i < 2; ++i) CommonEvents::SendSkinUnlocking();
+    CommonEvents::SendMiniGameUnlock();
+    EXPECT_THAT(JournalEvents("sublevel", {"level_number", "sublevel_number", "time", "status", "level_id"}),
+                ElementsAre("sublevel_start 3 2", "sublevel_finish 3 2 40 Skip beach"));
+    EXPECT_THAT(JournalEvents("skins", {"count"}), ElementsAre("skins_unlocked 1", "skins_unlocked 2"));
+    EXPECT_THAT(JournalEvents("mini", {"count"}), ElementsAre("mini_games_unlocked 1"));
+}
+
 TEST(CommonEvents, AnImpressionIsAConversionWhenItsRevenueIsBelievable) {
     AnalyticsRun run;
     run.Start();

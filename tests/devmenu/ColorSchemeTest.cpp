@@ -10,6 +10,19 @@
 using namespace DevMenu;
 using namespace Engine;
 
+namespace {
+
+// It takes its colour from the scheme.
+const SpriteRenderer& MakeStar(const char* scheme) {
+    SceneObject& star = SceneObject::Create("Star");
+    auto& listener = star.Add<ColorSchemeListener>();
+    listener.colorSchemeId = scheme;
+    listener.schemeTargetId = "star";
+    return star.Add<SpriteRenderer>();
+}
+
+}  // namespace
+
 TEST(ColorSchemes, EveryPresetKeepsEveryColour) {
     Runtime runtime;
     ColorScheme scheme("Fair");
@@ -46,11 +59,7 @@ TEST(ColorSchemes, AnEditIsSeenSavedAndCanBeTakenBack) {
     const Colour green{0, 1, 0};
     for (const bool isFirstRun : {true, false}) {
         Runtime runtime({.dataFolder = player});
-        SceneObject& star = SceneObject::Create("Star");
-        const auto& sprite = star.Add<SpriteRenderer>();
-        auto& listener = star.Add<ColorSchemeListener>();
-        listener.colorSchemeId = "fair";
-        listener.schemeTargetId = "star";
+        const SpriteRenderer& sprite = MakeStar("fair");
         runtime.Step();
         const ColorScheme& authored = *ColorSchemeManager::GetScheme("fair");
         EXPECT_EQ(sprite.colour, authored.GetColor("star.0"));
@@ -67,4 +76,24 @@ TEST(ColorSchemes, AnEditIsSeenSavedAndCanBeTakenBack) {
         PartOf<DropDown>(row, "Presets/Dropdown").SetValue(1);
         EXPECT_EQ(sprite.colour, authored.presets[1].GetColor("star.0"));
     }
+}
+
+TEST(ColorSchemes, OneOfSeveralIsChosenAndKeepsItsPreset) {
+    Runtime runtime;
+    std::vector<ColorScheme>& schemes = ColorSchemeManager::Instance()->colorSchemes;
+    ColorScheme second = schemes.front();
+    second.id = second.displayName = "Second";
+    schemes.push_back(second);
+    const SpriteRenderer& sprite = MakeStar("Second");
+    runtime.Step();
+
+    const WidgetView& row = *DevContent::Instance().AddWidget(std::make_shared<ColorSchemeModel>())->widgetInstance;
+    auto &scheme = PartOf<DropDown>(row, "Schemes/Dropdown"), &preset = PartOf<DropDown>(row, "Presets/Dropdown");
+    scheme.SetValue(1);
+    preset.SetValue(1);
+    EXPECT_EQ(sprite.colour, second.presets[1].GetColor("star.0"));
+    scheme.SetValue(0);
+    EXPECT_EQ(preset.Value(), 0);
+    scheme.SetValue(1);
+    EXPECT_EQ(preset.Value(), 1);
 }

@@ -92,11 +92,40 @@ TEST(FirstMenu, SchemesColourWhatIsMarkedAndGoBack) {
 
 TEST(FirstMenu, TheBridgeAddsToTheOverlaySilently) {
     struct Bridge : V1Bridge {
-        using V1Bridge::AddSwitchWidget;
+        std::string heard;
+
+        void AddAll() {
+            const auto hear = [this](const auto&... values) { ((heard += Format("{0} ", values)), ...); };
+            const auto button = AddButtonWidget("Stars", "Add", [hear] { hear("click"); });
+            const auto colour = AddColorWidget("Sea", Colour::White, [hear](const Colour& c) { hear(c.ToText()); });
+            const auto toy = AddDropdownWidget("Toy", {"Bat", "Pin"}, hear, 1);
+            const auto hand = AddRadiobuttonsWidget("Hand", {"Left", "Right"}, hear, 1);
+            const auto name = AddInputWidget("Name", hear);
+            const auto lives = AddInputIntWidget("Lives", hear);
+            const auto speed = AddInputFloatWidget("Speed", hear);
+            const auto sky = AddSwitchWidget("Sky", {"Day", "Night"}, 1, Delegate<std::string>(hear));
+            const auto sand = AddSwitchWidget("Sand", {"Wet", "Dry"}, 1, Delegate<int>(hear));
+            const auto wind = AddSwitchWidget("Wind", {"Off", "On"}, 1, Delegate<int, std::string>(hear));
+            const auto sound = AddTumblerWidget("Sound", true, [hear](bool isOn) { hear(isOn ? "loud" : "silent"); });
+            const auto size = AddSlider("Size", 5, 2, 10, hear);
+            EXPECT_TRUE(AddSeparator("More")->widgetInstance && AddColorSchemeWidget()->widgetInstance);
+            AddStaticCameraPresetsWidget();
+            EXPECT_EQ(heard, "");
+
+            PartOf<Button>(*button->widgetInstance, "Button").Click();
+            colour->SetValue(Colour::Black);
+            for (const auto& list : {toy, hand, sky, sand, wind}) {
+                PartOf<DropDown>(*list->widgetInstance, "Dropdown").SetValue(0);
+            }
+            name->SetValue("Pip");
+            lives->SetValue(3);
+            speed->SetValue(4.5f);
+            sound->SetValue(false);
+            size->SetValue(11);
+        }
     };
     Runtime runtime;
-    std::string heard;
-    const auto list = Bridge().AddSwitchWidget("Sky", {"Day", "Night"}, 1, [&](std::string name) { heard += name; });
-    PartOf<DropDown>(*list->widgetInstance, "Dropdown").SetValue(0);
-    EXPECT_EQ(heard, "Day");
+    Bridge bridge;
+    bridge.AddAll();
+    EXPECT_EQ(bridge.heard, "click #000000FF 0 0 Day 0 0 Off Pip 3 4.5 silent 10 ");
 }

@@ -13,6 +13,7 @@
 #include "services/ads/RewardedVideoAbTestData.h"
 #include "services/events/GameEvents.h"
 #include "ui/framework/InterstitialPresenters.h"
+#include "ui/framework/PopupBase.h"
 #include "ui/framework/ScreenBase.h"
 
 #include <gtest/gtest.h>
@@ -79,6 +80,14 @@ TEST(GameAds, EachMomentAsksAtItsPlacementWhenItsSwitchIsOn) {
         AbTestData::Instance().*c.isOn = true;
         EXPECT_EQ(adAfter(c.moment), c.placement);
         AbTestData::Instance().*c.isOn = false;
+    }
+    // The settings ask only where a template says so.
+    SceneObject::Create("Settings").Add<InterstitialOnOpenSettingsPresenter>();
+    SceneObject::Create("Settings").Add<InterstitialOnCloseSettingsPresenter>();
+    for (const PopupType popup : {PopupType::DailyReward, PopupType::Settings}) {
+        const bool isIt = popup == PopupType::Settings;
+        EXPECT_EQ(adAfter([&] { PopupBase::OnShowPopup().Raise(popup); }), isIt ? "SettingsOpen" : "");
+        EXPECT_EQ(adAfter([&] { PopupBase::OnClosePopup().Raise(popup); }), isIt ? "SettingsClose" : "");
     }
     EXPECT_EQ(adAfter(opens(ScreenType::Result_bonus)), "");
     EXPECT_EQ(adAfter(closes(ScreenType::Result_bonus)), "AfterResult");

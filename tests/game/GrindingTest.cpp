@@ -13,6 +13,7 @@
 #include "game/grinding/Grinder.h"
 #include "game/grinding/GrindingController.h"
 #include "game/grinding/ShavingsHeap.h"
+#include "game/grinding/SplitHelper.h"
 #include "game/grinding/controls/StickRoller.h"
 #include "game/grinding/input/StickInput.h"
 #include "game/grinding/input/StickInputRepository.h"
@@ -222,6 +223,25 @@ TEST_F(GrindingTest, AGroundToyIsLeftInPeaceAndItsCopiesAreAsGood) {
     EXPECT_EQ(first.Pose().Position(), place);
 }
 
+TEST_F(GrindingTest, ATrialCutLeavesTheToyWhole) {
+    Start(ControlMode::AutoRotateAndTilt);
+    const SceneObject& part = Toy().Owner().GetAllBelow<MeshHolder>().front()->Owner();
+    const std::shared_ptr<const Mesh> before = part.Get<MeshHolder>()->GetMesh();
+    const float whole = MeshVolume::Calculate(*before);
+    float cut = 0;
+    SplitHelper::CreateGrindableSplit(part, 0.5f, [&](const SliceResult& result) {
+        ASSERT_TRUE(result.wasSliced);
+        for (const Ref<SceneObject>& half : {result.positive, result.negative}) {
+            const float volume = MeshVolume::Calculate(*half->Get<MeshHolder>()->GetMesh());
+            EXPECT_GT(volume, whole / 10);
+            cut += volume;
+            half->Destroy();
+        }
+    });
+    EXPECT_NEAR(cut, whole, whole / 100);
+    EXPECT_EQ(part.Get<MeshHolder>()->GetMesh(), before);
+}
+
 TEST_F(GrindingTest, SticksFeelTheFinger) {
     Start(ControlMode::InvisibleStick);
     const IStickInput* stick = StickInputRepository::Instance().Input();
@@ -235,6 +255,10 @@ TEST_F(GrindingTest, SticksFeelTheFinger) {
     EXPECT_EQ(stick->Direction(), Vector2(0, 1));
     Release();
     EXPECT_FALSE(stick->IsTouching());
+    for (const bool isActive : {false, true}) {
+        StickInputRepository::Instance().SetInputActive(isActive);
+        EXPECT_EQ(StickInputRepository::Instance().Input(), isActive ? stick : nullptr);
+    }
 
     Start(ControlMode::VisibleStick);
     stick = StickInputRepository::Instance().Input();
@@ -265,4 +289,13 @@ TEST(GrindLimitSection, KnowsTheReachInEveryDirection) {
     for (const auto& c : cases) EXPECT_NEAR(section.GetExtent(c.angle), c.extent, 0.01f) << c.angle;
     EXPECT_THROW(section.GetExtent(360), ArgumentOutOfRange);
     EXPECT_THROW(section.GetExtent(-1), ArgumentOutOfRange);
+
+    // Seen from above, all that is inside lies behind each plane.
+    int planes = 0;
+    section.ForEachEdgePlane({0, 9, 0}, [&](const Plane& plane) {
+        ++planes;
+        EXPECT_NEAR(plane.Distance({0, 9, 0}), 0, 0.001f);
+        EXPECT_LT(plane.Distance({0, 5, 0}), -0.9f);
+    });
+    EXPECT_EQ(planes, 3);
 }

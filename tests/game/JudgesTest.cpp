@@ -3,6 +3,7 @@
 #include "engine/maths/Random.h"
 #include "engine/meshes/MeshHolder.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/text/WorldLabel.h"
 #include "game/GameManager.h"
 #include "game/StartedGame.h"
 #include "game/judges/Judge.h"
@@ -10,6 +11,7 @@
 #include "game/judges/JudgeItemChoice.h"
 #include "game/judges/JudgesController.h"
 #include "game/level/LevelController.h"
+#include "game/overrides/UaServiceImpl.h"
 #include "services/ServicesHub.h"
 #include "services/abtests/AbTestData.h"
 #include "services/levels/ILevelService.h"
@@ -43,14 +45,18 @@ TEST(Judges, EachHoldsUpSomethingBeforeTheResult) {
         JudgesController& show = *ServicesHub::Instance().LevelService().ActiveLevel()->JudgesController();
         show.Clean();
         show.Initialize(GameManager::Instance()->GameCamera(), [&] { isOver = true; });
+        UaServiceImpl::Instance().Judges().customSillyItemId.Set(0);  // a developer wants to see one
         // The level's scores come from a shot; these judges are told theirs.
         JudgeEvents::Instance().JudgesReactionStarted.Raise(9, {9, 8, 10});
         runtime.StepFor(5);
         EXPECT_EQ(items(), 3u);
+        int silly = 0;
         for (const JudgeScoreTable* item : SceneObject::FindAll<JudgeScoreTable>()) {
+            silly += !item->GetBelow<WorldLabel>(true);
             const Vector3 seen = GameManager::Instance()->GameCamera().WorldToViewport(item->Pose().Position());
             EXPECT_TRUE(seen.x > 0.02f && seen.x < 0.98f && seen.y > 0.2f && seen.y < 0.8f) << seen.x << " " << seen.y;
         }
+        EXPECT_EQ(silly, 1);
         EXPECT_FALSE(isOver) << "there is time to read";
         runtime.StepFor(2);
         EXPECT_TRUE(isOver);

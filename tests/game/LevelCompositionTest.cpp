@@ -1,4 +1,6 @@
 #include "app/App.h"
+#include "engine/drawing/Background.h"
+#include "engine/drawing/Camera.h"
 #include "engine/scene/SceneObject.h"
 #include "game/StartedGame.h"
 #include "game/assets/PlayAssets.h"
@@ -9,6 +11,8 @@
 #include "services/abtests/AbTestData.h"
 #include "services/assets/IAssetServices.h"
 #include "services/levels/ILevelService.h"
+#include "services/prefs/IPrefsService.h"
+#include "services/prefs/PrefsKeys.h"
 
 #include <gtest/gtest.h>
 
@@ -45,6 +49,21 @@ TEST(LevelComposition, EachKindOfLevelGetsItsParts) {
         EXPECT_EQ(level->JudgesController() != nullptr, c.judges);
         EXPECT_EQ(level->StartShootingGalleryCameraMode(), c.camera);
     }
+}
+
+TEST(LevelComposition, ASkyOfItsOwnGoesWithTheLevel) {
+    App runtime;
+    AbTestData::Instance().levels = "b5,a1";
+    StartTheGame(runtime);
+    const Camera& camera = GameManager::Instance()->GameCamera();
+    ASSERT_TRUE(camera.Get<Skybox>());
+    EXPECT_TRUE(camera.Get<Skybox>()->material);
+    EXPECT_EQ(camera.clear, CameraClear::Skybox);
+    ServicesHub::Instance().PrefsService().SetInt(PrefsKeys::CurrentLevel, 2);
+    GameManager::Instance()->RequestGameState(GameStateType::Reset);
+    runtime.StepFor(0.5f);
+    EXPECT_EQ(ServicesHub::Instance().LevelService().ActiveLevel()->LevelInfo().LevelType, LevelType::Default);
+    EXPECT_FALSE(camera.Get<Skybox>());
 }
 
 TEST(LevelComposition, TheCannonsRestingPlaceStaysWhenItTurns) {

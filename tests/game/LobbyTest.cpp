@@ -120,6 +120,13 @@ TEST(LobbyUnlocks, ReadWhatIsGoodOfTheStoredListAndWriteItBackWithTheNextPurchas
     }
 }
 
+TEST(LobbyUnlocks, AnItemOutsideTheOrderNeverComesUpForSale) {
+    LobbyData lobby;
+    lobby.allItemIds = {"Lights", "Piano", "Stars"};
+    lobby.unlockItemIdsOrder = {"Stars", "Lights"};
+    EXPECT_EQ(lobby.GetUnusedItemIds(), LobbyIds{"Piano"});
+}
+
 TEST(LobbyUnlocks, TheGamesOwnLobbySellsNothing) {
     Runtime runtime;
     ServicesHub::Instance().PrefsService().SetString(PrefsKeys::Lobby::UnlockedItemIds, R"(["Lights"])");

@@ -96,3 +96,16 @@ TEST(Reminders, AskForTheKeysThatAreMissing) {
     currency.EarnKeys(1);
     EXPECT_EQ(LocalNotificationDefs::GenerateDaily(currency).size(), 8u);
 }
+
+TEST(Reminders, MayComeOnlyWhileTheGameIsInTheBackground) {
+    Runtime runtime;
+    ServicesHub& hub = ServicesHub::Instance();
+    RemindedPlayer player;
+    RemindingRoulette roulette;
+    LocalNotificationServiceImpl reminders(player, hub.GameEventService(), roulette, hub.CurrencyService());
+    reminders.Start();
+    for (const bool isInBackground : {false, true, false}) {
+        reminders.XqApplicationStateRegister_OnApplicationEnteredBackground(isInBackground);
+        EXPECT_EQ(Notifications::Scheduled().empty(), !isInBackground);
+    }
+}

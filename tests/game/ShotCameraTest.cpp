@@ -1,9 +1,14 @@
 #include "app/App.h"
+#include "engine/canvas/Button.h"
+#include "engine/core/Log.h"
 #include "engine/maths/Rotation.h"
 #include "engine/meshes/Fracture.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/text/Label.h"
+#include "framework/diagnostics/CustomDebug.h"
 #include "game/StartedGame.h"
 #include "game/cameras/CameraCombinedFollowDistantly.h"
+#include "game/cameras/CameraMortar.h"
 #include "game/level/LevelAnchors.h"
 #include "game/level/LevelController.h"
 #include "game/shooting/ShootingGalleryController.h"
@@ -12,8 +17,11 @@
 #include "services/ServicesHub.h"
 #include "services/abtests/AbTestData.h"
 #include "services/levels/ILevelService.h"
+#include "ui/screens/hud/ShootingGalleryScreen.h"
 
 #include <gtest/gtest.h>
+
+#include <set>
 
 using namespace Engine;
 using namespace Tambrel;
@@ -46,6 +54,11 @@ TEST(ShotCamera, FliesBesideTheShotFromPlaceToPlace) {
     };
     runtime.StepFor(0.25f);
     EXPECT_TRUE(isSeenAt({1, 0, -10}));
+    {
+        const LogCapture log;
+        motion.LogOffsets();
+        EXPECT_EQ(log.Contains("Position [1, 0, 0] Rotation [0, 0, 0]"), CustomDebug::Enable) << log.Text();
+    }
     // Each further place gets half of the way that the shot is expected to fly, whatever its speed.
     shot.Translate({0, 0, way * 0.6f});
     runtime.Step();
@@ -65,6 +78,26 @@ TEST(ShotCamera, FliesBesideTheShotFromPlaceToPlace) {
     runtime.StepFor(1.1f);
     EXPECT_TRUE(isSeenAt({0, 3, -8}));
     EXPECT_FALSE(camera.Get<CameraCombinedFollowDistantly>());
+}
+
+TEST(ShotCamera, FloatsAboveAMortarsShot) {
+    Runtime runtime;
+    Transform& shot = SceneObject::Create("Shot").Pose();
+    Transform& camera = SceneObject::Create("Camera").Pose();
+    auto& motion = camera.Owner().Add<CameraMortar>();
+    runtime.StepFor(0.3f);  // it has risen behind the cannon
+    const Vector3 start = camera.Position();
+    motion.SetTarget(shot);
+    for (const bool isPaused : {true, false}) {
+        isPaused ? motion.Pause() : motion.Resume();
+        shot.Translate({0, 2, -5});
+        runtime.Step();
+    }
+    EXPECT_LT(glm::distance(camera.Position(), start + Vector3(0, 2, -5)), 0.001f);
+    camera.SetAngles({0, 90, 0});
+    const LogCapture log;
+    motion.LogOffsets();
+    EXPECT_EQ(log.Contains("Offset [0, -2, 5] Rotation [0, 90, 0]"), CustomDebug::Enable) << log.Text();
 }
 
 TEST(ShotCamera, SeesAShortShotWithoutTheCannonsBack) {
@@ -100,4 +133,22 @@ TEST(ShotCamera, KnowsHowFarAShotWillCome) {
     for (const Case& c : {Case{0, 8}, {0.4f, 24}, {0.7f, 32}, {5, 32}}) {
         EXPECT_EQ(CameraCombinedFollowDistantly::CalcFinalTargetDistance(row, c.damage), c.distance) << c.damage;
     }
+}
+
+TEST(ShotCamera, ADesignersButtonGoesThroughAllOfThem) {
+    using Mode = ShootingGalleryCameraMode;
+    App runtime;
+    StartTheGame(runtime);
+    GameManager::Instance()->RequestGameState(GameStateType::ShootingGallery);
+    runtime.StepFor(0.5f);
+    Button& button = *SceneObject::FindFirst<ShootingGalleryScreen>()->Pose().Find("Safe/Camera")->Get<Button>();
+    const int errors = Log::ErrorCount();
+    std::set<std::string> seen;
+    for (int mode = static_cast<int>(Mode::CameraModeMin); mode <= static_cast<int>(Mode::CameraModeMax); ++mode) {
+        button.Click();
+        seen.insert(button.GetBelow<Label>(true)->Text());
+        runtime.Step();
+    }
+    EXPECT_EQ(seen.size(), static_cast<size_t>(Mode::CameraModeMax)) << "the last one leads to the first";
+    EXPECT_EQ(Log::ErrorCount(), errors);
 }

@@ -1,7 +1,11 @@
 #include "KitContent.h"
+#include "engine/animation/Animator.h"
+#include "engine/canvas/Button.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/RectTransform.h"
+#include "engine/drawing/Camera.h"
 #include "engine/text/Label.h"
+#include "ui/kit/rateus/RateUsLightPopupBase.h"
 #include "ui/kit/widgets/AnimationEventsListener.h"
 #include "ui/kit/widgets/ProgressBar.h"
 
@@ -9,6 +13,19 @@ using namespace Engine;
 using namespace Kit;
 
 using KitWidgetsTest = KitContentTest;
+
+namespace {
+
+struct TwoButtons final : RateUsLightPopupBase {
+    static void Describe(Describer<TwoButtons>& type) { type.Base<RateUsLightPopupBase>(); }
+    void RateButton_OnClick() override { heard += "rate "; }
+    void CloseButton_OnClick() override { heard += "close "; }
+
+    std::string heard;
+};
+ENGINE_REGISTER(TwoButtons);
+
+}  // namespace
 
 TEST_F(KitWidgetsTest, AProgressBarFillsBetweenItsAnchors) {
     auto& bar = *Make(R"(
@@ -47,4 +64,31 @@ TEST_F(KitWidgetsTest, AListenerHearsOneAnimationEvent) {
     events.AnimationEvent();
     events.AnimationEvent();
     EXPECT_EQ(heard, 1);
+}
+
+TEST_F(KitWidgetsTest, SomeActOnceWhenTheirObjectIsThere) {
+    SceneObject& gate = Make(R"(
+components:
+- class: Animator
+  controller: {class: AnimatorController, parameters: {Go: trigger}, states: {Shut: {transitions: [{to: Open, when: Go}]}, Open: {}}}
+- {class: Kit.AnimationTrigger, animator: ., triggerName: Go}
+- Camera
+- Kit.CamDepth
+)");
+    runtime.StepFor(0.1f);
+    EXPECT_EQ(gate.Get<Animator>()->StateName(), "Open");
+    EXPECT_TRUE(gate.Get<Camera>()->makesDepthPicture);
+}
+
+TEST_F(KitWidgetsTest, AQuestionHearsItsButtonsWhileItIsOpen) {
+    auto& popup = *Make(R"(
+components: [RectTransform, Canvas, {class: TwoButtons, closeButton: Close, rateButton: Rate}]
+children: [{name: Close, components: [RectTransform, Button]}, {name: Rate, components: [RectTransform, Button]}]
+)")
+                       .Get<TwoButtons>();
+    for (const bool isOpen : {true, false, true}) {
+        popup.Owner().SetActive(isOpen);
+        for (const char* name : {"Rate", "Close"}) popup.Pose().Find(name)->Get<Button>()->Clicked.Raise();
+    }
+    EXPECT_EQ(popup.heard, "rate close rate close ");
 }

@@ -1,6 +1,8 @@
+#include "TestFolder.h"
 #include "engine/core/Log.h"
 #include "engine/loop/Runtime.h"
-#include "services/data/levels/LevelDataInterfaces.h"
+#include "engine/resources/Resources.h"
+#include "services/data/levels/LevelAssetsV1.h"
 #include "services/levels/LevelGroups.h"
 
 #include <gtest/gtest.h>
@@ -46,4 +48,35 @@ TEST(LevelOrder, EveryLevelHasItsData) {
         const LevelInfo& level = order.GetLevelInfoByIndex(i);
         EXPECT_EQ(level.LevelData()->LevelType(), level.LevelType) << "level " << i + 1;
     }
+}
+
+TEST(LevelFiles, OfTheFirstFormCanStillBeRead) {
+    const TestFolder content;
+    content.Write("Row.yaml", R"(
+class: DefaultLevelAssetDataV1
+shootingMode: Minigun
+cannonPhysicsType: Mortar
+mortarAimToRotation: {Green: 57}
+targets: [{levelColor: "#FF0000"}]
+)");
+    content.Write("Boss.yaml", R"(
+class: BossLevelAssetDataV1
+bossTargetType: Boss_Diamond
+damages: {Yellow3: 10}
+grindables: [Bat, Bone]
+)");
+    Runtime runtime({.contentFolder = content});
+    const auto row = Resources::Load<DefaultLevelAssetDataV1>("Row");
+    ASSERT_TRUE(row);
+    EXPECT_EQ(row->shootingMode, ShootingMode::Minigun);
+    EXPECT_EQ(row->cannonPhysicsType, CannonPhysicsType::Mortar);
+    EXPECT_EQ(row->mortarAimToRotation.At(AimZone::Green), 57);
+    EXPECT_EQ(row->targets.at(0).levelColor, Colour(1, 0, 0, 1));
+
+    const auto boss = Resources::Load<BossLevelAssetDataV1>("Boss");
+    ASSERT_TRUE(boss);
+    EXPECT_EQ(boss->GetDamageByZone(AimZone::Yellow3), 10);
+    EXPECT_EQ(boss->GetGrindables().size(), 2u);
+    EXPECT_EQ(BossLevelAssetDataV1::GetEnvironmentType(boss->GetBossTargetType()), EnvironmentType::BossDiamond);
+    EXPECT_THROW(BossLevelAssetDataV1::GetEnvironmentType(TargetType::Common_Lamp), InvalidOperation);
 }

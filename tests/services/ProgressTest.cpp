@@ -97,6 +97,31 @@ TEST_F(ProgressTest, DamagedEntriesCostNothingElse) {
     EXPECT_EQ(game.PrefsService().GetString("inventory_items", ""), R"(["1_2","2_8","2_1","Hat_3","4"])");
 }
 
+TEST_F(ProgressTest, WhatIsTakenBackIsGone) {
+    Runtime runtime({.dataFolder = folder});
+    IInventoryService& inventory = ServicesHub::Instance().InventoryService();
+    const InventoryItem bat = GrindableType::Bat, bone = GrindableType::Bone;
+    inventory.TryAddItem(bat, true);
+    inventory.TryAddItem(bone, true);
+    EXPECT_EQ(inventory.TryRemoveItem(bat, true), bat);
+    EXPECT_FALSE(inventory.TryRemoveItem(bat, true));
+    EXPECT_EQ(inventory.TryRemoveItem(bone, false), bone);
+    inventory.Load();
+    EXPECT_FALSE(inventory.HasItem(bat));
+    EXPECT_TRUE(inventory.HasItem(bone)) << "that wasn't saved";
+
+    Skins& skins = ServicesHub::Instance().PlayerDataService().Skins();
+    skins.SetCannonSkin(CannonSkinType::Gold);
+    skins.SetGrinderSkin(GrinderSkinType::Ocean);
+    skins.SetGrindableSkin(GrindableType::Bone);
+    for (const InventoryItemType type : {InventoryItemType::Cannon, InventoryItemType::Grindable}) {
+        skins.SetStartSkins(type);
+    }
+    EXPECT_EQ(skins.CannonSkin(), Skins::StartingCannonSkin);
+    EXPECT_EQ(skins.GrindableSkin(), Skins::StartingGrindable);
+    EXPECT_EQ(skins.GrinderSkin(), GrinderSkinType::Ocean);
+}
+
 TEST_F(ProgressTest, NobodySpendsWhatTheyDontHave) {
     Runtime runtime({.dataFolder = folder});
     ICurrencyService& currency = ServicesHub::Instance().CurrencyService();

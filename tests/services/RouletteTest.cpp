@@ -6,6 +6,7 @@
 #include "services/data/RouletteData.h"
 #include "services/prefs/IPrefsService.h"
 #include "services/rewards/IRouletteService.h"
+#include "services/rewards/RealtimeTimer.h"
 #include "services/rewards/RouletteRewardInfo.h"
 #include "services/shop/IShopService.h"
 
@@ -69,4 +70,23 @@ TEST_F(RouletteTest, TheFirstSectorWinsTwiceAsOftenAsEachOther) {
     std::map<const RouletteRewardInfo*, int> wins;
     for (int i = 0; i < 9000; ++i) ++wins[DataHub::Roulette().GetRandomSpinReward(rewards).get()];
     for (const auto& reward : rewards) EXPECT_NEAR(wins[reward.get()], reward == rewards.front() ? 2000 : 1000, 150);
+}
+
+TEST(RealtimeTimer, TellsOnceThatItsTimeIsOver) {
+    Runtime runtime;
+    IPrefsService& prefs = ServicesHub::Instance().PrefsService();
+    RealtimeTimer timer("egg", prefs);
+    int told = 0;
+    timer.onTimeOver.Add([&] { ++told; });
+    timer.Tick();
+    timer.Start(3600);
+    EXPECT_THROW(timer.Start(1), InvalidOperation);
+    EXPECT_EQ(timer.FinishTime() - timer.StartTime(), std::chrono::hours(1));
+    timer.Tick();
+    EXPECT_EQ(told, 0);
+
+    prefs.SetLong(timer.FinishTimeKey(), timer.StartTime().ToStored());  // the player comes back later
+    for (int frame = 0; frame < 2; ++frame) timer.Tick();
+    EXPECT_EQ(told, 1);
+    EXPECT_FALSE(prefs.HasKey(timer.StartTimeKey()) || prefs.HasKey(timer.FinishTimeKey()));
 }

@@ -1,6 +1,8 @@
 #include "engine/loop/Runtime.h"
 #include "engine/loop/Time.h"
+#include "engine/resources/Resources.h"
 #include "services/ServicesHub.h"
+#include "services/assets/ScreenAssets.h"
 #include "services/events/GameEvents.h"
 #include "services/feedback/VibrationService.h"
 #include "services/player/ICurrencyService.h"
@@ -44,4 +46,16 @@ TEST(Vibrations, NeverBlur) {
     runtime.StepFor(1);
     vibrations.SetVibrationDisabled(true);
     EXPECT_FALSE(play(HapticKind::Heavy));
+}
+
+TEST(TemplatePool, KeepsWhatWasLoadedUntilItIsEmptied) {
+    Runtime runtime;
+    TemplatePool pool;
+    const PopupAssetService popups(&pool);
+    const std::weak_ptr<Template> settings = popups.Load(PopupType::Settings);
+    Resources::UnloadAll();
+    ASSERT_FALSE(settings.expired());
+    EXPECT_EQ(popups.Load(PopupType::Settings), settings.lock());
+    pool.UnloadAll();
+    EXPECT_TRUE(settings.expired());
 }

@@ -25,11 +25,6 @@ std::shared_ptr<const LobbyItemAssetData> LobbyData::GetItemData(const std::stri
     return Resources::Load<LobbyItemAssetData>(dataFolder + "/Items/Data_Lobby_Items_" + itemId);
 }
 
-bool LobbyData::ValidateIds(const std::vector<std::string>& itemIds) const {
-    return std::ranges::all_of(itemIds,
-                               [this](const std::string& id) { return std::ranges::count(allItemIds, id) > 0; });
-}
-
 std::vector<std::string> LobbyData::GetUnusedItemIds() const {
     std::vector<std::string> unused = allItemIds;
     std::erase_if(unused, [this](const std::string& id) { return std::ranges::count(unlockItemIdsOrder, id) > 0; });

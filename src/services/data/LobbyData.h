@@ -35,9 +35,7 @@ public:
     int UnlockWelcomePanelShowLevelInterval() const override { return unlockWelcomePanelShowLevelInterval; }
     std::shared_ptr<const LobbyItemAssetData> GetItemData(const std::string& itemId) const override;
 
-    // For whoever edits it
-    bool ValidateIds(const std::vector<std::string>& itemIds) const;  // whether it knows them all
-    std::vector<std::string> GetUnusedItemIds() const;                // those that never come up for sale
+    std::vector<std::string> GetUnusedItemIds() const;  // those that never come up for sale, for whoever edits it
 
     std::string dataFolder;  // each item has a file in Items/ there
     std::vector<std::string> allItemIds, unlockItemIdsOrder;

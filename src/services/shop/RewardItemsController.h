@@ -9,6 +9,12 @@ namespace Tambrel {
 class IPrefsService;
 class IShopService;
 
+// A stretch of the player's stars at whose end an item is won.
+struct UnlockItemProgress {
+    std::shared_ptr<const IRewardItem> rewardItem;
+    int startStarsCount = 0, endStarsCount = 0;
+};
+
 // Decides which item the player wins next. Each kind has a list in the shop's data that is walked in a circle; what the
 // player owns is passed over.
 class RewardItemsController {

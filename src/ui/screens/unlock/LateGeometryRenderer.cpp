@@ -1,6 +1,7 @@
 #include "ui/screens/unlock/LateGeometryRenderer.h"
 
 #include "engine/drawing/Camera.h"
+#include "game/LayerManager.h"
 #include "game/cameras/GameCamera.h"
 
 using namespace Engine;
@@ -11,7 +12,7 @@ ENGINE_REGISTER(LateGeometryRenderer);
 
 LateGeometryRenderer& LateGeometryRenderer::Create(SceneObject& targetGo) {
     auto& renderer = SceneObject::Create("LateGeometryRenderer").Add<LateGeometryRenderer>();
-    renderer.Initialize(targetGo, Layer::LateGeometry);
+    renderer.Initialize(targetGo, LayerManager::LateGeometryLayer);
     return renderer;
 }
 
