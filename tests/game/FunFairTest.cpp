@@ -2,6 +2,7 @@
 #include "device/sound/ISoundManager.h"
 #include "engine/canvas/Button.h"
 #include "engine/core/Log.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Renderable.h"
 #include "engine/input/Input.h"

@@ -1,3 +1,4 @@
+#include "engine/core/Subscriptions.h"
 #include "engine/loop/Time.h"
 #include "engine/resources/Preloader.h"
 #include "engine/scene/Component.h"

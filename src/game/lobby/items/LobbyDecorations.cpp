@@ -1,6 +1,7 @@
 #include "game/lobby/items/LobbyDecorations.h"
 
 #include "engine/maths/Random.h"
+#include "engine/maths/Rotation.h"
 #include "engine/tweens/Tweens.h"
 
 using namespace Engine;
