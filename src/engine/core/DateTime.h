@@ -58,7 +58,7 @@ public:
     std::string ToText() const;
     static std::optional<DateTime> Parse(std::string_view text);
 
-    constexpr auto operator<=>(const DateTime& other) const { return ticks <=> other.ticks; }
+    constexpr auto operator<=>(const DateTime& other) const { return ticks.count() <=> other.ticks.count(); }
     constexpr bool operator==(const DateTime& other) const { return ticks == other.ticks; }
     constexpr DateTime operator+(TimeSpan span) const { return DateTime(ticks + span, kind); }
     constexpr DateTime operator-(TimeSpan span) const { return DateTime(ticks - span, kind); }

@@ -1,5 +1,7 @@
 #include "engine/core/Text.h"
 
+#include "engine/core/Numbers.h"
+
 #include <algorithm>
 #include <charconv>
 #include <cmath>
@@ -16,10 +18,7 @@ bool IsSpace(char c) { return c == ' ' || (c >= '\t' && c <= '\r'); }
 template <class Number>
 std::optional<Number> Parse(std::string_view text) {
     if (text.size() > 1 && text[0] == '+' && text[1] != '-') text.remove_prefix(1);
-    Number number{};
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
-    return number;
+    return NumberIn<Number>(text);
 }
 
 template <class Number>

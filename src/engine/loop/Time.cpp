@@ -54,7 +54,7 @@ void Time::Reset() {
 
 void Time::BeginFrame(float realSeconds) {
     clock.unscaledDelta = realSeconds;
-    sinceLaunch += realSeconds;
+    sinceLaunch = sinceLaunch + realSeconds;
     clock.frameDelta = clock.delta = std::min(realSeconds, longestFrame) * (Cover::IsUp() ? 0 : clock.scale);
     clock.now += clock.delta;
     clock.stepOfFrame = clock.fixedStep;

@@ -33,25 +33,50 @@ struct PreferencesState {
 };
 PreferencesState prefs;
 std::mutex mutex;
-std::condition_variable_any hasChanges;
+std::condition_variable hasChanges;
 
 // Taken before the other lock, and held while the disk works, so that readers never wait for it.
 std::mutex fileMutex;
 std::unique_ptr<KeyValueFile> file;  // opened when there is something to read or save
 
 // Saves even while the main thread is busy loading a level.
-std::jthread saver;
+class Saver {
+public:
+    ~Saver() { Stop(); }
 
-void SaveChanges(const std::stop_token& isClosing) {
-    std::unique_lock lock(mutex);
-    while (hasChanges.wait(lock, isClosing, [] { return !prefs.changes.empty(); })) {
-        const std::chrono::milliseconds delay = prefs.hasFailed ? delayAfterFailure : delayOfSaving;
-        if (hasChanges.wait_for(lock, isClosing, delay, [&] { return isClosing.stop_requested(); })) return;
-        lock.unlock();
-        Preferences::Save();
-        lock.lock();
+    // Under the lock.
+    void Start() {
+        if (!thread.joinable()) thread = std::thread([this] { SaveChanges(); });
     }
-}
+
+    void Stop() {
+        if (!thread.joinable()) return;
+        {
+            const std::lock_guard lock(mutex);
+            isStopping = true;
+        }
+        hasChanges.notify_one();
+        thread.join();
+        isStopping = false;
+    }
+
+private:
+    void SaveChanges() {
+        std::unique_lock lock(mutex);
+        while (true) {
+            hasChanges.wait(lock, [this] { return isStopping || !prefs.changes.empty(); });
+            const std::chrono::milliseconds delay = prefs.hasFailed ? delayAfterFailure : delayOfSaving;
+            if (hasChanges.wait_for(lock, delay, [this] { return isStopping; })) return;
+            lock.unlock();
+            Preferences::Save();
+            lock.lock();
+        }
+    }
+
+    std::thread thread;
+    bool isStopping = false;
+};
+Saver saver;
 
 // Under the file's lock. Tried again at each save: the disk may have room by then, or the folder may be there.
 // What the file holds goes before what has changed without knowing of it, or one bad start would undo all progress.
@@ -81,7 +106,7 @@ void Set(std::string_view key, Value value) {
     else if (entry->second == value) return;
     prefs.changes[entry->first] = value;
     entry->second = std::move(value);
-    if (!saver.joinable() && !prefs.path.empty()) saver = std::jthread(SaveChanges);
+    if (!prefs.path.empty()) saver.Start();
     hasChanges.notify_one();
 }
 
@@ -166,7 +191,7 @@ void Preferences::Open(const std::string& folder) {
 }
 
 void Preferences::Close() {
-    saver = {};  // waits until it has ended
+    saver.Stop();
     Save();
     const std::lock_guard fileLock(fileMutex);
     const std::lock_guard lock(mutex);

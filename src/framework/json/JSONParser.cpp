@@ -1,6 +1,6 @@
 #include "framework/json/JSONParser.h"
 
-#include "engine/core/Text.h"
+#include "engine/core/Numbers.h"
 #include "engine/json/JsonText.h"
 #include "framework/json/LiteJson.h"
 
@@ -16,17 +16,10 @@ namespace {
 constexpr std::string_view jsonWhiteSpace = " \t\n\v\f\r";
 constexpr std::string_view jsonWordBreaks = " \t\n\v\f\r{}[],:\"";
 
-template <class Number>
-std::optional<Number> NumberInWord(std::string_view word) {
-    Number number{};
-    const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), number);
-    return error == std::errc() && end == word.data() + word.size() ? std::optional(number) : std::nullopt;
-}
-
 // False when the word is no such number; the variable is 0 then.
 template <class Number>
 bool StoreNumberAs(std::string_view word, void* variable) {
-    const std::optional<Number> read = NumberInWord<Number>(word);
+    const std::optional<Number> read = NumberIn<Number>(word);
     const Number number = read.value_or(0);
     std::memcpy(variable, &number, sizeof number);
     return read.has_value();
@@ -206,7 +199,7 @@ JSONParser::Result JSONParser::ParseInto(const ValueType& type, void* fresh) {
     } else if (token == Token::Number && TakesNumbers(type)) {
         StoreNumber(type, TakeWord(), fresh);
     } else if (token == Token::Number && type.kind == ValueKind::Enumeration) {
-        type.enumeration->Write(fresh, NumberInWord<int>(TakeWord()).value_or(0));
+        type.enumeration->Write(fresh, NumberIn<int>(TakeWord()).value_or(0));
     } else {
         return Skip();
     }
@@ -230,8 +223,8 @@ JSONValue JSONParser::ParseAny() {
         case Token::False: return {TakeWord() == "true"};
         case Token::Number: {
             const std::string_view word = TakeWord();
-            if (word.find('.') != word.npos) return {NumberInWord<float>(word).value_or(0)};
-            return {NumberInWord<int>(word).value_or(0)};
+            if (word.find('.') != word.npos) return {NumberIn<float>(word).value_or(0)};
+            return {NumberIn<int>(word).value_or(0)};
         }
         case Token::SquaredOpen: {
             JSONValue::Array array;

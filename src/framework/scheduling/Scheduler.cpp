@@ -13,6 +13,17 @@ using namespace Engine;
 
 namespace Tambrel {
 
+namespace {
+
+// Another thread may reset it meanwhile. Phones' libraries have no += for these yet.
+void Add(std::atomic<float>& sum, float more) {
+    float old = sum;
+    while (!sum.compare_exchange_weak(old, old + more)) {
+    }
+}
+
+}  // namespace
+
 SchedulerTask::SchedulerTask(SchedulerTarget target, Delegate<> method, float interval, bool isNeedUnscaledDeltaTime,
                              bool autoRemove)
     : Target(target),
@@ -23,9 +34,9 @@ SchedulerTask::SchedulerTask(SchedulerTarget target, Delegate<> method, float in
 
 void SchedulerTask::CustomUpdate(float deltaTime) {
     if (Paused || isEnded || !Method || Target.IsNull() || Target.IsGone()) return;
-    Elapsed += deltaTime;
+    Add(Elapsed, deltaTime);
     if (Elapsed < Interval) return;
-    Elapsed -= Interval;  // what is left counts for the next time
+    Add(Elapsed, -Interval);  // what is left counts for the next time
     if (AutoRemove) isEnded = true;
     Method();
 }
