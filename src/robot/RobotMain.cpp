@@ -1,5 +1,7 @@
 #include "engine/core/Errors.h"
 #include "engine/core/LogFile.h"
+#include "engine/loop/Runtime.h"
+#include "engine/resources/ContentCheck.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/TemporaryFolder.h"
 #include "robot/Robot.h"
@@ -19,12 +21,21 @@ std::vector<Steps> SplitIntoRuns(const Steps& steps) {
     return runs;
 }
 
+int CheckContent() {
+    const Engine::Runtime runtime;
+    const std::vector<Engine::ContentProblem> problems = Engine::ContentCheck::Run();
+    for (const Engine::ContentProblem& problem : problems) std::puts(problem.ToText().c_str());
+    std::printf("content: %zu faults\n", problems.size());
+    return problems.empty() ? 0 : 1;
+}
+
 }  // namespace
 
 int main(int count, char** arguments) {
     std::setvbuf(stdout, nullptr, _IOLBF, 0);  // whoever reads along sees each event when it comes
     try {
         Tambrel::RobotOptions options = Tambrel::ReadRobotOptions({arguments + 1, arguments + count});
+        if (options.checksContent) return CheckContent();
         if (options.listsScreens) {
             for (const std::string& name : Tambrel::ScreenTally::Expected()) std::puts(name.c_str());
             return 0;

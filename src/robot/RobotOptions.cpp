@@ -19,6 +19,7 @@ const char* const robotHelp =
     "  --memory          draws and sounds all as a phone does and prints the most that content took; no pictures\n"
     "  --size WxH        of the screen, 1080x1920 unless told otherwise\n"
     "  --save DIR        the player's data; a new player without it\n"
+    "  --check           plays nothing, and names the file and field of every fault in content/\n"
     "  --screens         plays nothing, and lists the screens that a player should meet sooner or later\n";
 
 namespace {
@@ -72,6 +73,8 @@ RobotOptions ReadRobotOptions(const std::vector<std::string>& arguments) {
         const std::string& name = arguments[i];
         if (name == "--help") {
             options.showsHelp = true;
+        } else if (name == "--check") {
+            options.checksContent = true;
         } else if (name == "--screens") {
             options.listsScreens = true;
         } else if (name == "--memory") {

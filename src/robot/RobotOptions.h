@@ -18,7 +18,7 @@ struct RobotOptions {
     bool watchesMemory = false;  // with every frame drawn and every sound played; takes no pictures
     int width = 1080, height = 1920;
     std::string save;  // the player's data; empty: a new player each time
-    bool showsHelp = false, listsScreens = false;
+    bool showsHelp = false, listsScreens = false, checksContent = false;
 };
 
 // Options of the command line; a mistake is an error that names it.

@@ -35,7 +35,7 @@ class SceneObject;
 //         name: FireButton
 //         components:
 //           - class: Button                 # changes fields of the one that is there, or adds a new one
-//             isInteractable: false
+//             isInteractable: false       # a list or table is replaced as a whole, so it repeats what it keeps
 //         children:
 //           - name: Label                   # likewise
 //             components: [{class: Label, text: Fire!}]

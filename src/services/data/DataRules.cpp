@@ -146,15 +146,24 @@ void Check(const GrindableAssetData& toy, const Report& report) {
     }
 }
 
+// A target without weights leaves the rows of whoever owns it empty.
+void MustHaveWeights(const std::vector<TargetType>& types, const TargetsData& targets, const char* field,
+                     const Report& report) {
+    const std::shared_ptr<TextAsset>& weights = targets.targetsGenerationWeightsText;
+    if (!weights) return report("", field, "The table of weights is missing.");
+    try {
+        for (const TargetType type : types) {
+            if (targets.WeightsTable().Has(type)) continue;
+            report("", field, weights->Path() + " needs a line and a column for " + NameOf(type) + ".");
+        }
+    } catch (const Error& error) {
+        report("", field, weights->Path() + ": " + error.what());
+    }
+}
+
 void Check(const TargetsData& targets, const Report& report) {
     if (targets.targetsUnlockedByDefault.empty()) report("", "targetsUnlockedByDefault", "A new player needs some.");
-    const std::shared_ptr<TextAsset>& weights = targets.targetsGenerationWeightsText;
-    if (!weights) return report("", "targetsGenerationWeightsText", "It is missing.");
-    try {
-        targets.WeightsTable();
-    } catch (const Error& error) {
-        report("", "targetsGenerationWeightsText", weights->Path() + ": " + error.what());
-    }
+    MustHaveWeights(targets.targetsUnlockedByDefault, targets, "targetsUnlockedByDefault", report);
 }
 
 template <class T>
@@ -173,6 +182,7 @@ bool MayBeAReward(const InventoryItem& item) {
 
 void Check(const ShopData& shop, const Report& report) {
     MustHaveAll(shop.rewardItems, "rewardItems", report);
+    std::vector<TargetType> soldTargets;
     for (const auto& [kind, paths] : shop.rewardItems) {
         const std::string field = "rewardItems." + NameOf(kind);
         MustHaveSome(paths, field.c_str(), report);
@@ -181,8 +191,10 @@ void Check(const ShopData& shop, const Report& report) {
             const std::optional<InventoryItem> item = reward ? reward->CreateInventoryItem() : std::nullopt;
             if (!item || item->ItemType() != kind) report("", field, path + " is no reward of this kind.");
             else if (!MayBeAReward(*item)) report("", field, item->ToString() + " is free, or not for the shop.");
+            else if (kind == InventoryItemType::Target) soldTargets.push_back(item->AsTarget());
         }
     }
+    MustHaveWeights(soldTargets, DataHub::Targets(), "rewardItems.Target", report);
 }
 
 void Check(const ChestsData& chests, const Report& report) {

@@ -71,6 +71,11 @@ bool TargetsGenerationWeightsTable::IsSourceDictionaryValid(const Row& row) {
     return std::ranges::count_if(row, isShare) < 2;
 }
 
+bool TargetsGenerationWeightsTable::Has(TargetType type) const {
+    const auto row = rows.find(type);
+    return row != rows.end() && row->second.contains(type);
+}
+
 const TargetsGenerationWeight& TargetsGenerationWeightsTable::GetTransitionWeight(TargetType source,
                                                                                   TargetType destination) const {
     return Find(Find(rows, source), destination);

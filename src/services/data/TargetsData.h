@@ -31,6 +31,8 @@ public:
 
     explicit TargetsGenerationWeightsTable(std::string_view text);  // a fault is an error that names the line
 
+    bool Has(TargetType type) const;  // both a line and a column
+
     // All of these are an error for a type that the table hasn't.
     const TargetsGenerationWeight& GetTransitionWeight(TargetType source, TargetType destination) const;
     float GetPoolAbsoluteWeightsSum(TargetType source, const std::vector<TargetType>& pool) const;
