@@ -8,8 +8,13 @@
 
 #include <algorithm>
 #include <cmath>
+#include <csignal>
 #include <cstdlib>
 #include <string_view>
+#ifdef __linux__
+#include <pthread.h>
+#include <sys/prctl.h>
+#endif
 
 namespace Engine {
 
@@ -192,7 +197,14 @@ bool Window::IsShown() { return display.isShown; }
 bool Window::IsMinimised() { return display.isMinimised; }
 
 void Window::ShowMessage(const std::string& title, const std::string& text) {
-    if (display.isShown) SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), text.c_str(), display.window);
+    if (!display.isShown) return;
+    // SDL makes events of these signals, which nobody reads meanwhile, and shows the box from a process of its own.
+    std::signal(SIGINT, SIG_DFL);
+    std::signal(SIGTERM, SIG_DFL);
+#ifdef __linux__
+    pthread_atfork(nullptr, nullptr, [] { prctl(PR_SET_PDEATHSIG, SIGTERM); });
+#endif
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), text.c_str(), display.window);
 }
 
 void Window::ShowPicture() {

@@ -25,7 +25,8 @@ public:
     static bool IsShown();
     static bool IsMinimised();
 
-    // Tells the player something in a box of the system, and waits until it was read. Nothing without a display.
+    // Tells the player in a box of the system why the program ends, and waits until it was read. Ctrl+C and SIGTERM end
+    // both at once. Nothing without a display.
     static void ShowMessage(const std::string& title, const std::string& text);
 };
 
