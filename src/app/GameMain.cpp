@@ -1,7 +1,9 @@
 #include "app/App.h"
 #include "app/GameOptions.h"
+#include "engine/app/Window.h"
 #include "engine/core/Errors.h"
 #include "engine/core/LogFile.h"
+#include "engine/storage/Preferences.h"
 
 #include <cstdio>
 #include <random>
@@ -14,6 +16,10 @@ static int Play(const GameOptions& options) {
     App::EndOnBrokenContent();
     try {
         App game({.dataFolder = options.save, .hasWindow = true, .hasSound = true, .seed = std::random_device()()});
+        if (!Preferences::CanSave()) {
+            Window::ShowMessage("Tambrel", "You can play, but nothing will be saved: the folder \"" + options.save +
+                                               "\" can't be written.");
+        }
         game.Open(options.scene);
         game.Run();
         return 0;

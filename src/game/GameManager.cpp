@@ -8,6 +8,7 @@
 #include "analytics/firebase/FirebaseAnalyticsServiceImplementor.h"
 #include "analytics/firebase/XqFirebaseSettings.h"
 #include "engine/canvas/Canvas.h"
+#include "engine/core/Log.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/DirectionalLight.h"
 #include "engine/input/Input.h"
@@ -46,6 +47,7 @@
 #include "services/rateus/RateUsServiceImpl.h"
 #include "services/rewards/IRouletteService.h"
 #include "services/rewards/OwedPrize.h"
+#include "services/rewards/WonLevel.h"
 #include "services/scoring/IResultService.h"
 #include "services/scoring/PowerMeterService.h"
 #include "services/screens/IScreenService.h"
@@ -187,6 +189,7 @@ void GameManager::StartGame() {
     hub.PlayerDataService().WriteFirstLaunchDateTimeIfNeeded();
     hub.LocalNotificationsService().Start();
     OwedPrize::GiveThoseOfLastRun();
+    if (WonLevel::GiveRest()) hub.GameEventService().ResultEvents.PreparingLevelExit.Raise();
     hub.WakeListeners();
     DataHub::Targets().WeightsTable();  // read now, behind the loader: it would stall the first frame of play
     RequestGameState(GameStateType::Grinding);
@@ -194,7 +197,22 @@ void GameManager::StartGame() {
     hub.FunFairDecor().StartListeningSubscriptionRequests();
 }
 
-void GameManager::OnLateUpdate() { ResolveNextGameState(gameState, requestedGameState); }
+void GameManager::OnLateUpdate() {
+    ResolveNextGameState(gameState, requestedGameState);
+    if (deadEnd.IsReached(*this)) LeaveDeadEnd();
+}
+
+// Whatever is broken here, the player must come to the next level.
+void GameManager::LeaveDeadEnd() {
+    Log::Error("Nothing can be touched, and nothing comes any more. The next level follows on the state " +
+               NameOf(gameState) + ".");
+    const bool isInLevel = isLevelBroken || gameState <= GameStateType::Result;
+    if (isInLevel) {
+        WonLevel::GiveRest();
+        ServicesHub::Instance().GameEventService().ResultEvents.PreparingLevelExit.Raise();
+    }
+    RequestGameState(GameStateType::Reset);
+}
 
 void GameManager::ResolveNextGameState(GameStateType previous, GameStateType next) {
     if (next == previous) return;
@@ -202,14 +220,16 @@ void GameManager::ResolveNextGameState(GameStateType previous, GameStateType nex
         requestedGameState = gameState;
         return;
     }
-    OnGameStateWillChange().Raise(*this, next);
     try {
+        OnGameStateWillChange().Raise(*this, next);
         if (!Enter(next)) return;
     } catch (...) {
         requestedGameState = gameState;  // or every frame would fail again
+        isLevelBroken = next == GameStateType::Grinding || next == GameStateType::Reset;
         throw;
     }
     gameState = next;
+    isLevelBroken = false;
     OnGameStateChanged().Raise(*this);
 }
 

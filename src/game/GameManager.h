@@ -2,6 +2,7 @@
 #include "engine/core/Event.h"
 #include "framework/singletons/SingletonBehaviour.h"
 #include "framework/startup/InitializationStatus.h"
+#include "game/DeadEndWatch.h"
 #include "game/GameStateType.h"
 
 namespace Engine {
@@ -27,6 +28,7 @@ public:
 
     GameStateType GameState() const { return gameState; }  // None until the game has started
     void RequestGameState(GameStateType state) { requestedGameState = state; }
+    bool IsLevelBroken() const { return isLevelBroken; }  // it couldn't be entered
 
     // The coming state, before anything of it is there; and the new one, once it is.
     static Engine::Event<GameManager&, GameStateType>& OnGameStateWillChange();
@@ -51,6 +53,7 @@ private:
     void OnServicesStarted();
     void RemoveLoader();
     void StartGame();
+    void LeaveDeadEnd();
 
     void ResolveNextGameState(GameStateType previous, GameStateType next);
     // False when the game stays in the state that it is in.
@@ -70,6 +73,8 @@ private:
     size_t mostContent = 0;  // bytes from which content that isn't in use has to go
 
     Engine::Subscription loaderHidden;
+    DeadEndWatch deadEnd;
+    bool isLevelBroken = false;
     GameStateType gameState = GameStateType::None;
     GameStateType requestedGameState = GameStateType::None;
 };

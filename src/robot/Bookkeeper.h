@@ -17,7 +17,7 @@ public:
 private:
     int ticketsAtFirst, earned = 0, spent = 0, unexplained = 0;
     int level;
-    bool hasLevelBegun = false;
+    bool hasLevelBegun = true;  // before the last run ended, perhaps; then the start counts it
     Engine::Subscriptions subscriptions;
 };
 

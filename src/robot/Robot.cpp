@@ -17,6 +17,7 @@
 #include "engine/text/Format.h"
 #include "engine/text/Label.h"
 #include "engine/web/WebRequest.h"
+#include "game/GameManager.h"
 #include "robot/Touchable.h"
 #include "services/ServicesHub.h"
 #include "services/abtests/AbTestData.h"
@@ -116,9 +117,19 @@ bool Robot::PlayUntil(const std::function<bool()>& hasCome, int mostLevels) {
     return hasCome();
 }
 
+// Only the start counts a level that was won just before the last run ended.
+void Robot::WaitForStart(float patience) {
+    const auto isStarting = [] {
+        const GameManager* game = GameManager::InstanceIfExist();
+        return game && game->GameState() == GameStateType::None;
+    };
+    for (float passed = 0; isStarting() && passed < patience; passed += frame) Step();
+}
+
 bool Robot::PlayLevel(const std::function<bool()>& stopsEarly) {
     // Seconds. The longest level takes a third of it, unless a wild finger begins it again and again.
     const float patience = player.Skill() == RobotSkill::wild ? 600 : 180;
+    WaitForStart(patience);
     const IPlayerDataService& progress = ServicesHub::Instance().PlayerDataService();
     const int level = progress.CurrentLevel();
     Notice("Level", std::to_string(level));

@@ -49,6 +49,7 @@ public:
 private:
     void Do(const RobotStep& step);
     void StartGame();
+    void WaitForStart(float patience);
     bool PlayLevel(const std::function<bool()>& stopsEarly = [] { return false; });
     bool PlayUntil(const std::function<bool()>& hasCome, int mostLevels);
     void ReportStuck(const std::string& why);

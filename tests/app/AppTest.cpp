@@ -2,11 +2,15 @@
 
 #include "TestFolder.h"
 #include "app/GameOptions.h"
+#include "desktop/ads/HouseAdsSettings.h"
+#include "engine/core/Log.h"
 #include "engine/drawing/Picture.h"
 #include "engine/meshes/MeshHolder.h"
 #include "engine/resources/Resources.h"
 #include "engine/scene/Need.h"
 #include "engine/scene/TreeCopy.h"
+#include "services/data/ChestsData.h"
+#include "services/data/DataHub.h"
 
 #include <gtest/gtest.h>
 
@@ -52,6 +56,7 @@ TEST(App, WhatAFileLeavesOutEndsTheProgramWithItsName) {
     content.Write("NoMesh.yaml", "components: [{class: TestJar, lid: Lid}]\nchildren: [{name: Lid}]");
     content.Write("Shelf.yaml", "children: [{template: NoMesh, name: Jam}]");
     content.Write("Toy.yaml", "class: GrindableAssetData");
+    content.Write("Shop.yaml", "class: ShopData\nrewardItems: {Cannon: [Gold], Grindable: [Bat], Grinder: [Red]}");
     const auto use = [&](const char* path) {
         Resources::SetRoot(content);
         App::EndOnBrokenContent();
@@ -63,9 +68,23 @@ TEST(App, WhatAFileLeavesOutEndsTheProgramWithItsName) {
         const char *path, *said;
     } cases[] = {{"NoLid", "NoLid.yaml, NoLid, TestJar: .* empty: lid"},
                  {"Shelf", "Shelf.yaml or NoMesh.yaml, Shelf/Jam: There is no MeshHolder"},
-                 {"Toy", "Toy.yaml, sliceMaterial"}};
+                 {"Toy", "Toy.yaml, sliceMaterial"},
+                 {"Shop", "Shop.yaml, rewardItems: Target is missing"}};
     for (const auto& c : cases) EXPECT_EXIT(use(c.path), testing::ExitedWithCode(1), c.said);
     EXPECT_EXIT(use("Whole"), testing::ExitedWithCode(0), "");
+}
+
+TEST(App, SettingsWithWhichTheGameCannotBePlayedLeaveTheShippedOnes) {
+    const TestFolder folder;
+    folder.Write("settings/Data_Chests.yaml",
+                 "singleChestSettings: {rewards: }\nnineChestsSettings: {bestPrizes: [Target]}");
+    folder.Write("settings/HouseAdsSettings.yaml", "bannerRefreshSeconds: 0");
+    const LogCapture log;
+    Runtime runtime({.dataFolder = folder});
+    EXPECT_FALSE(DataHub::Chests().singleChestSettings.rewards.empty());
+    EXPECT_EQ(DataHub::Chests().nineChestsSettings.bestPrizes, std::vector{InventoryItemType::Target});
+    EXPECT_EQ(Desktop::HouseAdsSettings::Instance().bannerRefreshSeconds, 30);
+    EXPECT_TRUE(log.Contains("settings/Data_Chests.yaml, singleChestSettings.rewards"));
 }
 
 TEST(GameOptions, ThePlayersFolderNeverLiesInTheWorkingDirectory) {

@@ -1,5 +1,6 @@
 #include "engine/input/Input.h"
 #include "engine/loop/Runtime.h"
+#include "engine/scene/Scene.h"
 
 #include <gtest/gtest.h>
 
@@ -40,6 +41,16 @@ TEST_F(InputTest, AFingerIsFollowedFromFrameToFrame) {
     EXPECT_EQ(Input::PointerPosition(), Vector2(20, 0));
     Input::Inject(2, TouchPhase::Cancelled, {500, 0});
     EXPECT_EQ(StepAndTell(), "2 Cancelled 500; ");
+    EXPECT_EQ(StepAndTell(), "");
+}
+
+TEST_F(InputTest, AWindowThatLosesTheFocusLetsGo) {
+    Input::Inject(1, TouchPhase::Began, {10, 0});
+    Input::Inject(2, TouchPhase::Began, {500, 0});
+    StepAndTell();
+    Scene::RunFocus(false);
+    EXPECT_EQ(StepAndTell(), "1 Cancelled 10; 2 Cancelled 500; released");
+    Input::Inject(1, TouchPhase::Ended, {10, 0});
     EXPECT_EQ(StepAndTell(), "");
 }
 

@@ -11,6 +11,7 @@
 
 #include <gtest/gtest.h>
 
+#include <unistd.h>
 #include <chrono>
 #include <csignal>
 #include <thread>
@@ -103,6 +104,43 @@ TEST_F(StorageTest, ADamagedFileIsPutAsideAndReplaced) {
     Runtime runtime(Settings());
     EXPECT_EQ(Preferences::GetInt("level"), 3);
     EXPECT_EQ(log.Text(), "");
+}
+
+TEST_F(StorageTest, ACopyTakesThePlaceOfADamagedFile) {
+    const std::string file = folder / "preferences.db";
+    for (const size_t whatIsLeft : {0, 100, 4096}) {
+        {
+            Runtime runtime(Settings());
+            Preferences::SetInt("level", static_cast<int>(whatIsLeft));
+        }
+        std::filesystem::resize_file(file, whatIsLeft);
+        LogCapture log;
+        Runtime runtime(Settings());
+        EXPECT_EQ(Preferences::GetInt("level", -1), static_cast<int>(whatIsLeft));
+        EXPECT_TRUE(log.Contains("its copy takes its place"));
+    }
+}
+
+TEST_F(StorageTest, AFileThatCannotBeWrittenIsReadAllTheSame) {
+    {
+        Runtime runtime(Settings());
+        Preferences::SetInt("level", 7);
+    }
+    LogCapture log;
+    Runtime runtime;
+    std::filesystem::permissions(std::string(folder), std::filesystem::perms(0555));
+    const uid_t user = geteuid();
+    EXPECT_EQ(seteuid(user ? user : 65534), 0);  // root may write everywhere
+    Preferences::Open(folder);
+    EXPECT_EQ(Preferences::GetInt("level"), 7);
+    EXPECT_FALSE(Preferences::CanSave());
+    Preferences::SetInt("level", 8);
+    EXPECT_FALSE(Preferences::Save());
+
+    EXPECT_EQ(seteuid(user), 0);
+    std::filesystem::permissions(std::string(folder), std::filesystem::perms(0755));
+    EXPECT_TRUE(Preferences::Save()) << "the disk can be written again";
+    EXPECT_EQ(Preferences::GetInt("level"), 8);
 }
 
 TEST_F(StorageTest, AFullDiskTakesNothingAway) {

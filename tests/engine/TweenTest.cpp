@@ -1,11 +1,13 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Image.h"
+#include "engine/canvas/Toggle.h"
 #include "engine/core/Log.h"
 #include "engine/drawing/Material.h"
 #include "engine/loop/Runtime.h"
 #include "engine/loop/Time.h"
 #include "engine/maths/Numbers.h"
 #include "engine/maths/Rotation.h"
+#include "engine/scene/Origin.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 
@@ -43,6 +45,18 @@ TEST_F(TweenTest, MovesFromWhereTheLastCallbackPutIt) {
         .Append(Tweens::For(toy).ScaleTo(1.0f, 1).Eased(Ease::Linear));
     runtime.Step(0.25f), runtime.Step(0.25f);
     EXPECT_NEAR(pose.LocalScale().x, 0.6f, 1e-5f);
+}
+
+TEST_F(TweenTest, GoesOnWithoutAnObjectThatATemplateLeftOutAndNamesTheField) {
+    const LogCapture log;
+    Origin::Add(toy, "Prefabs/Toy.yaml");
+    toy.Add<Toggle>();
+    Tweens::Sequence()
+        .AppendCallback([this] { toy.Get<Toggle>()->onSign->SetActive(true); })
+        .AppendCallback(Tell("on"));
+    runtime.Step();
+    EXPECT_EQ(story, "on ");
+    EXPECT_TRUE(log.Contains("Prefabs/Toy.yaml, Toggle.onSign: No object was given."));
 }
 
 TEST_F(TweenTest, JoinedTweensStartWithTheOneBeforeAsDelayed) {

@@ -1,4 +1,6 @@
+#include "TestFolder.h"
 #include "app/App.h"
+#include "engine/canvas/EventTrigger.h"
 #include "engine/core/Log.h"
 #include "engine/scene/SceneObject.h"
 #include "framework/services/IServiceContainer.h"
@@ -87,6 +89,46 @@ TEST(LevelExit, LeadsFromLevelToLevelThroughWhateverIsThere) {
         EXPECT_EQ(GameManager::Instance()->GameState(), GameStateType::Grinding);
     }
     EXPECT_EQ(Log::ErrorCount(), errors);
+}
+
+TEST(LevelExit, AWonLevelPaysOnceWhereverThePlayerStops) {
+    struct Progress {
+        int level, money, hammers, trophies;
+        bool operator==(const Progress&) const = default;
+    };
+    const TestFolder save;
+    const auto startAnd = [&](const std::function<void(ServicesHub&)>& play) {
+        App runtime({.dataFolder = save});
+        AbTestData::Instance().levels = "c1,c1,a1";
+        StartTheGame(runtime);
+        ServicesHub& hub = ServicesHub::Instance();
+        play(hub);
+        return Progress{hub.PlayerDataService().CurrentLevel(), hub.CurrencyService().GetMoney(),
+                        hub.CurrencyService().GetHammers(), hub.Trophies().GetLevelTrophy(TrophyType::Boss_Phone)};
+    };
+    const auto win = [](ServicesHub& hub) { hub.GameEventService().BossEvents.LevelWon.Raise(); };
+    const auto winAndLeaveResult = [&](ServicesHub& hub) {
+        win(hub);
+        hub.LevelExitService().RunAfterResult();
+    };
+    const auto stop = [](ServicesHub&) {};
+    EXPECT_EQ(startAnd(win), (Progress{1, 0, 1, 0}));
+    for (int start = 0; start < 2; ++start) EXPECT_EQ(startAnd(stop), (Progress{2, 15, 1, 1}));
+    EXPECT_EQ(startAnd(winAndLeaveResult), (Progress{2, 15, 2, 2}));
+    for (int start = 0; start < 2; ++start) EXPECT_EQ(startAnd(stop), (Progress{3, 30, 2, 2}));
+}
+
+TEST(LevelExit, ADeadEndLeadsToTheNextLevel) {
+    App runtime;
+    StartTheGame(runtime);
+    runtime.StepFor(1);
+    for (EventTrigger* area : SceneObject::FindAll<EventTrigger>()) area->Owner().SetActive(false);
+    LogCapture log;
+    runtime.StepFor(15);
+    EXPECT_EQ(ServicesHub::Instance().PlayerDataService().CurrentLevel(), 1);
+    runtime.StepFor(10);
+    EXPECT_EQ(ServicesHub::Instance().PlayerDataService().CurrentLevel(), 2);
+    EXPECT_TRUE(log.Contains("Grinding"));
 }
 
 TEST(LevelExit, ShowsEachThingInItsTurn) {

@@ -40,6 +40,13 @@ TEST_F(RouletteTest, ComesAgainWhenItsTimeIsOver) {
     // The player comes back the next day.
     prefs.SetLong("roulette_timerfinish_time_key_postfix", (DateTime::UtcNow() - std::chrono::hours(1)).ToStored());
     EXPECT_TRUE(roulette.ShouldShowRouletteAutomatically());
+
+    // The phone's clock was a year ahead.
+    roulette.SetFreeSpinUnavailable();
+    const auto year = std::chrono::hours(24 * 365);
+    prefs.SetLong("roulette_timerstart_time_key_postfix", (DateTime::UtcNow() + year).ToStored());
+    prefs.SetLong("roulette_timerfinish_time_key_postfix", (DateTime::UtcNow() + year).ToStored());
+    EXPECT_TRUE(roulette.ShouldShowRouletteAutomatically());
 }
 
 TEST_F(RouletteTest, KeepsItsRewards) {

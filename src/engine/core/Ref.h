@@ -10,7 +10,8 @@ namespace Engine {
 // Somebody has used a Ref that was never given anything.
 class EmptyReference : public InvalidOperation {
 public:
-    EmptyReference() : InvalidOperation("No object was given.") {}
+    explicit EmptyReference(const void* ref) : InvalidOperation("No object was given."), ref(ref) {}
+    const void* ref;  // where it lay
 };
 
 // Points to a scene object, a component, an asset, or an interface that one of them implements.
@@ -40,7 +41,7 @@ public:
     T& operator*() const {
         if (T* object = Get()) return *object;
         if (IsSet()) throw InvalidOperation("The object was destroyed.");
-        throw EmptyReference();
+        throw EmptyReference(this);
     }
     T* operator->() const { return &**this; }
 

@@ -3,12 +3,15 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <limits>
 #include <optional>
 #include <utility>
 
 namespace Engine {
 
 namespace {
+
+constexpr int64_t allFingers = std::numeric_limits<int64_t>::min();
 
 struct Report {
     int64_t id;
@@ -78,6 +81,11 @@ void Lift(const Finger& finger, TouchPhase phase) {
 }
 
 void Apply(const Report& report) {
+    if (report.id == allFingers) {
+        for (const Finger& finger : inputs.down) Lift(finger, report.phase);
+        inputs.down.clear();
+        return;
+    }
     const auto finger = std::ranges::find(inputs.down, report.id, &Finger::id);
     if (finger == inputs.down.end()) {
         if (report.phase == TouchPhase::Began) PutDown(report);
@@ -118,6 +126,8 @@ void Input::IgnoreRestOfFrame() { inputs.isIgnored = true; }
 void Input::Inject(int64_t id, TouchPhase phase, const Vector2& position) {
     inputs.reports.push_back({id, phase, position});
 }
+
+void Input::CancelTouches() { Inject(allFingers, TouchPhase::Cancelled, Vector2(0)); }
 
 void Input::InjectKey(Key key, bool down) { inputs.keyReports.emplace_back(key, down); }
 void Input::InjectText(std::string_view text) { inputs.textReports += text; }

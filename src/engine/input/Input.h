@@ -53,6 +53,7 @@ public:
     // A mouse that moves without a button down only moves the pointer.
     static constexpr int64_t mouse = -1;
     static void Inject(int64_t id, TouchPhase phase, const Vector2& position);
+    static void CancelTouches();  // of all fingers: whatever held them is lost
     static void InjectKey(Key key, bool down);
     static void InjectText(std::string_view text);
 

@@ -38,6 +38,12 @@ void ContentCheck::AskVitalRules(const Asset& asset, const std::string& fileInCo
     if (areVitalRulesAsked) Ask(VitalRules(), asset, fileInContent);
 }
 
+std::vector<ContentProblem> ContentCheck::FindVitalFaults(const Asset& asset) {
+    ContentProblemCollector collector;
+    Ask(VitalRules(), asset, "");
+    return std::move(collector.problems);
+}
+
 bool ContentCheck::AddRule(Rule rule) {
     Rules().push_back(std::move(rule));
     return true;

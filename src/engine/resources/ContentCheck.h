@@ -25,6 +25,7 @@ public:
     static bool AddVitalRule(Rule rule);
     static void AskVitalRulesFromNowOn();
     static void AskVitalRules(const Asset& asset, const std::string& fileInContent);  // `Resources` does
+    static std::vector<ContentProblem> FindVitalFaults(const Asset& asset);           // without reporting them
 };
 
 }  // namespace Engine

@@ -5,6 +5,8 @@
 #include "engine/json/Json.h"
 #include "engine/json/ValueReader.h"
 #include "engine/json/Yaml.h"
+#include "engine/resources/AssetCopy.h"
+#include "engine/resources/ContentCheck.h"
 #include "engine/resources/Resources.h"
 #include "engine/storage/Files.h"
 
@@ -38,6 +40,27 @@ static Json WithShippedRecords(Json fields, const Json& shipped) {
     return fields;
 }
 
+static std::vector<ValueReader::Problem> ReadInto(Asset& asset, const Json& fields) {
+    ValueReader reader;
+    reader.reportsUnknownMembers = true;
+    reader.ReadFields(*Class::FindByType(typeid(asset)), dynamic_cast<void*>(&asset), fields);
+    return reader.TakeProblems();
+}
+
+// Leaves out the fields with which the game couldn't be played.
+static Json WithoutFaults(const Json& fields, const Asset& shipped, const std::string& file) {
+    const std::shared_ptr<Asset> trial = CopyAsset(shipped);
+    ReadInto(*trial, fields);
+    Json sound = fields;
+    for (const ContentProblem& fault : ContentCheck::FindVitalFaults(*trial)) {
+        Log::Error(file + ", " + fault.field + ": " + fault.message);
+        const std::string field = fault.field.substr(0, fault.field.find_first_of(".:"));
+        if (fields.contains(field)) sound.erase(field);
+        else sound.clear();  // it only doesn't go together with another one
+    }
+    return sound;
+}
+
 void ApplyPlayerSettings(Asset& asset, const std::string& name, const Json& shipped) {
     if (!Run::Settings() || !dynamic_cast<DataAsset*>(&asset)) return;
     const std::string file = SettingsFolder() + name + ".yaml";
@@ -47,11 +70,8 @@ void ApplyPlayerSettings(Asset& asset, const std::string& name, const Json& ship
         if (fields.is_null()) return;
         if (!fields.is_object()) throw FormatError("Fields with their values are wanted.");
         fields.erase("class");  // a copy of the shipped file will do
-        ValueReader reader;
-        reader.reportsUnknownMembers = true;
-        reader.ReadFields(*Class::FindByType(typeid(asset)), dynamic_cast<void*>(&asset),
-                          WithShippedRecords(std::move(fields), shipped));
-        for (const ValueReader::Problem& problem : reader.TakeProblems()) {
+        fields = WithoutFaults(WithShippedRecords(std::move(fields), shipped), asset, file);
+        for (const ValueReader::Problem& problem : ReadInto(asset, fields)) {
             Log::Error(file + ", " + problem.field + ": " + problem.message);
         }
     } catch (const Error& error) {

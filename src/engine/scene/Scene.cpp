@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Run.h"
+#include "engine/input/Input.h"
 #include "engine/loop/Routine.h"
 #include "engine/loop/Time.h"
 #include "engine/resources/ContentProblem.h"
@@ -41,28 +42,39 @@ std::vector<T*> ThoseNow(const std::vector<T*>& all) {
     return all;
 }
 
-bool HoldsEmptyReference(const ValueType& type, const void* value) {
+// Any, or the one that lies there.
+bool HoldsEmptyReference(const ValueType& type, const void* value, const void* wanted) {
     if (!value) return false;
-    if (type.kind == ValueKind::Reference) return !type.wasSet(value);
+    if (type.kind == ValueKind::Reference) return !type.wasSet(value) && (!wanted || value == wanted);
     if (type.kind == ValueKind::Record) {
         return std::ranges::any_of(type.record().Fields(), [&](const Field& field) {
-            return HoldsEmptyReference(*field.type, field.In(value));
+            return HoldsEmptyReference(*field.type, field.In(value), wanted);
         });
     }
     for (size_t i = 0; type.at && i < type.count(value); ++i) {
-        if (HoldsEmptyReference(*type.element(), type.at(const_cast<void*>(value), i))) return true;
+        if (HoldsEmptyReference(*type.element(), type.at(const_cast<void*>(value), i), wanted)) return true;
     }
     return false;
 }
 
 // Some of them may be empty on purpose.
-std::string EmptyReferencesOf(const Component& component) {
+std::string EmptyReferencesOf(const Component& component, const void* wanted = nullptr) {
     std::string names;
     for (const Field& field : component.GetClass().Fields()) {
-        if (!HoldsEmptyReference(*field.type, field.In(dynamic_cast<const void*>(&component)))) continue;
+        if (!HoldsEmptyReference(*field.type, field.In(dynamic_cast<const void*>(&component)), wanted)) continue;
         names += (names.empty() ? "" : ", ") + field.name;
     }
     return names;
+}
+
+// Null for one that only code knows.
+const Component* HolderOf(const EmptyReference& error) {
+    for (const SceneObject* root : theScene.roots) {
+        for (const Component* component : root->GetAllBelow<Component>(true)) {
+            if (!EmptyReferencesOf(*component, error.ref).empty()) return component;
+        }
+    }
+    return nullptr;
 }
 
 // A component that can't set itself up because its template has left out a reference would stay half made, and others
@@ -70,11 +82,13 @@ std::string EmptyReferencesOf(const Component& component) {
 void SetUp(Component& component, void (Component::*hook)()) {
     try {
         (component.*hook)();
-    } catch (const EmptyReference&) {
-        const std::string file = Origin::Of(component.Owner()), empty = EmptyReferencesOf(component);
+    } catch (const EmptyReference& error) {
+        const Component* holder = HolderOf(error);
+        const Component& blamed = holder ? *holder : component;
+        const std::string file = Origin::Of(blamed.Owner()), empty = EmptyReferencesOf(blamed);
         if (file.empty() || empty.empty()) throw;
         const ContentLoad load;
-        ContentProblem::Report({file, component.Owner().Path(), component.GetClass().Name(),
+        ContentProblem::Report({file, blamed.Owner().Path(), blamed.GetClass().Name(),
                                 "An object that it needs isn't given. These fields are empty: " + empty + "."});
         load.EndIfBroken();
     }
@@ -93,7 +107,20 @@ void Scene::Guard(Component& component, Hook hook) {
     } catch (...) {
         const std::string file = Origin::Of(component.Owner());
         const std::string who = (file.empty() ? "" : file + ", ") + component.GetClass().Name();
-        Log::Error(who + ": " + MessageOf(std::current_exception()), &component);
+        Log::Error(who + ": " + MessageOfCurrentError(), &component);
+    }
+}
+
+std::string Scene::MessageOfCurrentError() {
+    try {
+        throw;
+    } catch (const EmptyReference& error) {
+        const Component* holder = HolderOf(error);
+        if (!holder) return error.what();
+        const std::string field = holder->GetClass().Name() + "." + EmptyReferencesOf(*holder, error.ref);
+        return Origin::Of(holder->Owner()) + ", " + field + ": " + error.what();
+    } catch (...) {
+        return MessageOf(std::current_exception());
     }
 }
 
@@ -208,6 +235,7 @@ void Scene::RunPause(bool paused) {
     Preferences::Save();  // the system may end a game in the background at any time
 }
 void Scene::RunFocus(bool focused) {
+    if (!focused) Input::CancelTouches();  // nobody would hear of the finger's end
     RunPass([focused](Component& component) { component.OnFocus(focused); });
     Preferences::Save();
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Event.h"
 
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -14,6 +15,10 @@ class Transform;
 class Scene {
 public:
     static const std::vector<SceneObject*>& Roots();
+
+    // For a handler: `MessageOf` that also says where a template has left out an object, as "Prefabs/Jar.yaml,
+    // Jar.lid".
+    static std::string MessageOfCurrentError();
 
     // Destroys everything that isn't kept across scenes, then instantiates the template as the new scene. When there is
     // no such template, that is an error and the old scene stays.

@@ -1,6 +1,7 @@
 #include "engine/storage/KeyValueFile.h"
 
 #include "engine/core/Log.h"
+#include "engine/web/WebAddress.h"
 
 #include <sqlite3.h>
 
@@ -30,25 +31,40 @@ std::string TextIn(sqlite3_stmt* row, int column) {
     return {text, static_cast<size_t>(sqlite3_column_bytes(row, column))};
 }
 
+std::string CopyOf(const std::string& file) { return file + ".copy"; }
+
+// A full disk or a file in use is no reason to throw away what the player owns.
+bool IsDamage(int fault) { return fault == SQLITE_CORRUPT || fault == SQLITE_NOTADB || fault == SQLITE_ERROR; }
+
+// An empty file reads as a database without entries, but one that has a copy wasn't empty.
+bool HasLostAll(const std::string& file) {
+    std::error_code missing;
+    return std::filesystem::exists(CopyOf(file), missing) && std::filesystem::file_size(file, missing) == 0;
+}
+
 }  // namespace
 
 KeyValueFile::KeyValueFile(const std::string& file, bool survivesPowerCut) {
-    int fault = Open(file, survivesPowerCut);
-    // A full disk or a file in use is no reason to throw away what the player owns.
-    if (fault == SQLITE_CORRUPT || fault == SQLITE_NOTADB || fault == SQLITE_ERROR) {
-        Log::Error("The file \"" + file + "\" is damaged. It was put aside, and an empty one takes its place.");
+    int fault = HasLostAll(file) ? SQLITE_CORRUPT : Open(file, survivesPowerCut);
+    for (bool mayHaveCopy = true; mayHaveCopy && IsDamage(fault);) {
         Close();
-        std::error_code ignored;
-        std::filesystem::rename(file, file + ".damaged", ignored);
-        for (const char* companion : {"-wal", "-shm"}) std::filesystem::remove(file + companion, ignored);
+        std::error_code error;
+        std::filesystem::rename(file, file + ".damaged", error);
+        for (const char* companion : {"-wal", "-shm"}) std::filesystem::remove(file + companion, error);
+        std::filesystem::rename(CopyOf(file), file, error);
+        mayHaveCopy = !error;
+        Log::Error("The file \"" + file + "\" is damaged. It was put aside, and " +
+                   (mayHaveCopy ? "its copy" : "an empty one") + " takes its place.");
         fault = Open(file, survivesPowerCut);
-    } else if (fault != SQLITE_OK) {
+    }
+    if (fault != SQLITE_OK) {
         Close();
         fault = Open(file, survivesPowerCut, true);
     }
     if (fault == SQLITE_OK) return;
     Log::Warning("Nothing can be kept in \"" + file + "\": " + sqlite3_errstr(fault));
     Close();
+    if (!OpenToRead(file)) Close();
 }
 
 KeyValueFile::~KeyValueFile() { Close(); }
@@ -71,6 +87,19 @@ int KeyValueFile::Open(const std::string& file, bool survivesPowerCut, bool alon
         Prepare(database, "SELECT key, value FROM entries");
     return isReady ? SQLITE_OK : sqlite3_errcode(database);
 }
+
+// From a disk that is read-only. A file that was closed in order has no companions, and none can be made there.
+bool KeyValueFile::OpenToRead(const std::string& file) {
+    for (const char* how : {"?mode=ro", "?immutable=1"}) {
+        Close();
+        const std::string address = "file:" + EscapeForAddress(file) + how;
+        sqlite3_open_v2(address.c_str(), &database, SQLITE_OPEN_READONLY | SQLITE_OPEN_URI, nullptr);
+        if (Prepare(database, "SELECT key, value FROM entries")) return true;
+    }
+    return false;
+}
+
+bool KeyValueFile::IsWritable() const { return database && !sqlite3_db_readonly(database, nullptr); }
 
 void KeyValueFile::Close() { sqlite3_close(std::exchange(database, nullptr)); }
 
@@ -117,5 +146,18 @@ bool KeyValueFile::Write(const std::vector<Change>& changes) {
 }
 
 bool KeyValueFile::Clear() { return Run("DELETE FROM entries"); }
+
+// Through a connection of its own, so that nobody who writes has to wait.
+void KeyValueFile::Copy(const std::string& file) {
+    const std::string unfinished = CopyOf(file) + ".new";
+    std::error_code ignored;
+    for (const char* rest : {"", "-journal"}) std::filesystem::remove(unfinished + rest, ignored);
+    sqlite3* source = nullptr;
+    sqlite3_open_v2(file.c_str(), &source, SQLITE_OPEN_READONLY, nullptr);
+    const Statement copy = Prepare(source, "VACUUM INTO ?");
+    Bind(copy.get(), 1, unfinished);
+    if (sqlite3_step(copy.get()) == SQLITE_DONE) std::filesystem::rename(unfinished, CopyOf(file), ignored);
+    sqlite3_close_v2(source);  // once the statement is gone, too
+}
 
 }  // namespace Engine

@@ -11,7 +11,7 @@ struct sqlite3;
 namespace Engine {
 
 // Numbers and texts by key in a file that a kill at any moment leaves whole. A damaged file is put aside, logged and
-// replaced by an empty one.
+// replaced by its copy, or by an empty one.
 class KeyValueFile {
 public:
     using Value = std::variant<int, float, std::string>;
@@ -23,16 +23,21 @@ public:
     KeyValueFile(const KeyValueFile&) = delete;
     KeyValueFile& operator=(const KeyValueFile&) = delete;
 
-    // Whether it could be opened. One that couldn't has no entries and takes none.
-    bool IsOpen() const { return database; }
+    // One that can't be read has no entries. One that can't be written, as on a disk that is read-only, takes none.
+    bool IsReadable() const { return database; }
+    bool IsWritable() const;
 
     std::unordered_map<std::string, Value> ReadAll() const;
     // All of them or none. False when they couldn't be written: the disk may be full.
     bool Write(const std::vector<Change>& changes);
     bool Clear();
 
+    // Makes or renews the copy of a file, which may be in use. A damaged one leaves the copy as it is.
+    static void Copy(const std::string& file);
+
 private:
     int Open(const std::string& file, bool survivesPowerCut, bool alone = false);
+    bool OpenToRead(const std::string& file);
     void Close();
     bool Run(const char* sql) const;
 

@@ -30,6 +30,8 @@ struct PreferencesState {
     ByKey<Value> entries;
     ByKey<std::optional<Value>> changes;  // not saved yet; none deletes
     bool hasFailed = false;
+    bool isCopyOld = false;  // the file has changed since it was copied
+    bool isRead = false;     // the entries include what the file held
 };
 PreferencesState prefs;
 std::mutex mutex;
@@ -38,6 +40,15 @@ std::condition_variable hasChanges;
 // Taken before the other lock, and held while the disk works, so that readers never wait for it.
 std::mutex fileMutex;
 std::unique_ptr<KeyValueFile> file;  // opened when there is something to read or save
+
+// A damaged file is replaced by it. While the game runs only the saver makes it, so that no frame waits.
+void RenewCopy() {
+    std::unique_lock lock(mutex);
+    if (!std::exchange(prefs.isCopyOld, false)) return;
+    const std::string path = prefs.path;
+    lock.unlock();
+    KeyValueFile::Copy(path);
+}
 
 // Saves even while the main thread is busy loading a level.
 class Saver {
@@ -64,11 +75,12 @@ private:
     void SaveChanges() {
         std::unique_lock lock(mutex);
         while (true) {
-            hasChanges.wait(lock, [this] { return isStopping || !prefs.changes.empty(); });
+            hasChanges.wait(lock, [this] { return isStopping || !prefs.changes.empty() || prefs.isCopyOld; });
             const std::chrono::milliseconds delay = prefs.hasFailed ? delayAfterFailure : delayOfSaving;
             if (hasChanges.wait_for(lock, delay, [this] { return isStopping; })) return;
             lock.unlock();
             Preferences::Save();
+            RenewCopy();
             lock.lock();
         }
     }
@@ -81,10 +93,12 @@ Saver saver;
 // Under the file's lock. Tried again at each save: the disk may have room by then, or the folder may be there.
 // What the file holds goes before what has changed without knowing of it, or one bad start would undo all progress.
 void OpenStore() {
-    if (file && file->IsOpen()) return;
+    if (file && file->IsWritable()) return;
     std::error_code ignored;
     std::filesystem::create_directories(std::filesystem::path(prefs.path).parent_path(), ignored);
     file = std::make_unique<KeyValueFile>(prefs.path);
+    if (prefs.isRead) return;
+    prefs.isRead = file->IsReadable();
     auto stored = file->ReadAll();
     const std::lock_guard lock(mutex);
     for (auto& [key, value] : stored) {
@@ -173,7 +187,11 @@ bool Preferences::Save() {
 
     lock.lock();
     const bool hadFailed = std::exchange(prefs.hasFailed, !isSaved);
-    if (isSaved) return true;
+    if (isSaved) {
+        prefs.isCopyOld = true;
+        hasChanges.notify_one();
+        return true;
+    }
     // Kept for the next try, when the disk may have room again. What has changed since goes before it.
     prefs.changes.merge(changes);
     if (!hadFailed) Log::Error("The preferences can't be saved at the moment.");
@@ -190,9 +208,16 @@ void Preferences::Open(const std::string& folder) {
     if (Files::Exists(prefs.path)) OpenStore();
 }
 
+bool Preferences::CanSave() {
+    const std::lock_guard fileLock(fileMutex);
+    OpenStore();
+    return file->IsWritable();
+}
+
 void Preferences::Close() {
     saver.Stop();
     Save();
+    RenewCopy();
     const std::lock_guard fileLock(fileMutex);
     const std::lock_guard lock(mutex);
     file.reset();

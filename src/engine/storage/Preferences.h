@@ -23,7 +23,8 @@ public:
     static bool Has(std::string_view key);
     static void Delete(std::string_view key);
     static void DeleteAll();
-    static bool Save();  // false when the changes couldn't be written; they are kept, and tried again
+    static bool Save();     // false when the changes couldn't be written; they are kept, and tried again
+    static bool CanSave();  // false on a disk that is read-only, for example
 
     // The running engine calls these.
     static void Open(const std::string& folder);

@@ -1,6 +1,7 @@
 #include "engine/tweens/TweenRun.h"
 
 #include "engine/core/Log.h"
+#include "engine/scene/Scene.h"
 
 #include <algorithm>
 #include <limits>
@@ -18,7 +19,7 @@ bool TweenRun::Guard(const Work& work) {
         work();
         return true;
     } catch (...) {
-        Log::Error("A tween failed: " + MessageOf(std::current_exception()), target ? target.Get() : tag.AsObject());
+        Log::Error("A tween failed: " + Scene::MessageOfCurrentError(), target ? target.Get() : tag.AsObject());
         return false;
     }
 }

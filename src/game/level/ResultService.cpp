@@ -3,6 +3,7 @@
 #include "engine/maths/Random.h"
 #include "engine/text/Format.h"
 #include "framework/diagnostics/CustomDebug.h"
+#include "game/level/LevelController.h"
 #include "game/shooting/targets/TargetDef.h"
 #include "services/abtests/AbTestData.h"
 #include "services/data/DataHub.h"
@@ -12,6 +13,7 @@
 #include "services/levels/ILevelService.h"
 #include "services/player/ICurrencyService.h"
 #include "services/player/IPlayerDataService.h"
+#include "services/rewards/WonLevel.h"
 #include "services/scoring/LevelScore.h"
 
 #include <algorithm>
@@ -83,6 +85,10 @@ void ResultService::GiveRewards(bool isWin) {
     const auto level = levels.GetLevelInfo().LevelData();
     starsReward = isWin ? LevelScore::StarsFor(level->LevelProgress(grindProgress, aims), judges) : 0;
     ticketsReward = starsReward * (AbTestData::Instance().levelRewardTickets / MaxStars);
+    if (isWin) {
+        const LevelController* active = levels.ActiveLevel();
+        WonLevel::Note(ticketsReward, active ? active->TrophyType() : TrophyType::None);
+    }
     currency.EarnStars(starsReward);
     currency.EarnHammers(starsReward);
 }

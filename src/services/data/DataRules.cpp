@@ -184,8 +184,13 @@ void Check(const ShopData& shop, const Report& report) {
     MustHaveAll(shop.rewardItems, "rewardItems", report);
     std::vector<TargetType> soldTargets;
     for (const auto& [kind, paths] : shop.rewardItems) {
+        MustHaveSome(paths, ("rewardItems." + NameOf(kind)).c_str(), report);
+    }
+}
+
+void CheckRewards(const ShopData& shop, const Report& report) {
+    for (const auto& [kind, paths] : shop.rewardItems) {
         const std::string field = "rewardItems." + NameOf(kind);
-        MustHaveSome(paths, field.c_str(), report);
         for (const std::string& path : paths) {
             const auto reward = Resources::Load<InventoryRewardItemAsset>(path);
             const std::optional<InventoryItem> item = reward ? reward->CreateInventoryItem() : std::nullopt;
@@ -239,22 +244,25 @@ void Check(const FunFairData& fair, const Report& report) {
     }
 }
 
-template <class... Data>
-bool AddRulesFor(bool (*addRule)(ContentCheck::Rule)) {
-    const auto add = [&]<class T>(const T*) {
-        return addRule([](const Asset& asset, const Report& report) {
-            if (const T* data = dynamic_cast<const T*>(&asset)) Check(*data, report);
-        });
+template <class Data>
+ContentCheck::Rule RuleFor(void (*check)(const Data&, const Report&)) {
+    return [check](const Asset& asset, const Report& report) {
+        if (const Data* data = dynamic_cast<const Data*>(&asset)) check(*data, report);
     };
-    return (add(static_cast<const Data*>(nullptr)) && ...);
+}
+
+template <class... Data>
+bool AddVitalRulesFor() {
+    return (ContentCheck::AddVitalRule(RuleFor<Data>(&Check)) && ...);
 }
 
 const bool areRulesAdded =
-    AddRulesFor<ShootingGalleryData, CameraData, JudgesData, LevelAssetData, OtherWorldLevelAssetData,
-                MinigunLevelAssetData, MortarLevelAssetData, BossLevelAssetData, ShotCurvesLevelAssetData,
-                GrindablesData, GrindableAssetData, TargetsData, ChestsData, MetaShopData, PowerMeterData, RouletteData,
-                FunFairData>(&ContentCheck::AddVitalRule) &&
-    AddRulesFor<LevelsData, ShopData>(&ContentCheck::AddRule);  // these load all that they list
+    AddVitalRulesFor<ShootingGalleryData, CameraData, JudgesData, LevelAssetData, OtherWorldLevelAssetData,
+                     MinigunLevelAssetData, MortarLevelAssetData, BossLevelAssetData, ShotCurvesLevelAssetData,
+                     GrindablesData, GrindableAssetData, TargetsData, ShopData, ChestsData, MetaShopData,
+                     PowerMeterData, RouletteData, FunFairData>() &&
+    // These load all that is listed.
+    ContentCheck::AddRule(RuleFor<LevelsData>(&Check)) && ContentCheck::AddRule(RuleFor<ShopData>(&CheckRewards));
 
 }  // namespace
 

@@ -35,7 +35,11 @@ void RealtimeTimer::Tick() {
 
 bool RealtimeTimer::IsTimerActive() const { return prefs.HasKey(startKey) && prefs.HasKey(finishKey); }
 
-TimeSpan RealtimeTimer::TimeLeft() const { return IsTimerActive() ? FinishTime() - DateTime::UtcNow() : TimeSpan(); }
+// One that began in the future was started while the clock was wrong, and would run until that date came.
+TimeSpan RealtimeTimer::TimeLeft() const {
+    const DateTime start = StartTime(), now = DateTime::UtcNow();
+    return IsTimerActive() && start <= now ? FinishTime() - now : TimeSpan();
+}
 
 DateTime RealtimeTimer::StartTime() const { return Read(startKey, DateTime::UtcNow()); }
 
