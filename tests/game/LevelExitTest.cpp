@@ -99,14 +99,14 @@ TEST(LevelExit, AWonLevelPaysOnceWhereverThePlayerStops) {
     const TestFolder save;
     const auto startAnd = [&](const std::function<void(ServicesHub&)>& play) {
         App runtime({.dataFolder = save});
-        AbTestData::Instance().levels = "c1,c1,a1";
+        AbTestData::Instance().levels = "d1,d1,a1";
         StartTheGame(runtime);
         ServicesHub& hub = ServicesHub::Instance();
         play(hub);
         return Progress{hub.PlayerDataService().CurrentLevel(), hub.CurrencyService().GetMoney(),
-                        hub.CurrencyService().GetHammers(), hub.Trophies().GetLevelTrophy(TrophyType::Boss_Phone)};
+                        hub.CurrencyService().GetHammers(), hub.Trophies().GetLevelTrophy(TrophyType::Bonus_Kitchen)};
     };
-    const auto win = [](ServicesHub& hub) { hub.GameEventService().BossEvents.LevelWon.Raise(); };
+    const auto win = [](ServicesHub& hub) { hub.GameEventService().MinigunEvents.OnFinish.Raise(); };
     const auto winAndLeaveResult = [&](ServicesHub& hub) {
         win(hub);
         hub.LevelExitService().RunAfterResult();

@@ -182,13 +182,13 @@ bool MayBeAReward(const InventoryItem& item) {
 
 void Check(const ShopData& shop, const Report& report) {
     MustHaveAll(shop.rewardItems, "rewardItems", report);
-    std::vector<TargetType> soldTargets;
     for (const auto& [kind, paths] : shop.rewardItems) {
         MustHaveSome(paths, ("rewardItems." + NameOf(kind)).c_str(), report);
     }
 }
 
 void CheckRewards(const ShopData& shop, const Report& report) {
+    std::vector<TargetType> soldTargets;
     for (const auto& [kind, paths] : shop.rewardItems) {
         const std::string field = "rewardItems." + NameOf(kind);
         for (const std::string& path : paths) {
