@@ -1,5 +1,7 @@
 #include "services/data/JudgesData.h"
 
+#include "engine/animation/AnimatorController.h"
+
 #include <algorithm>
 
 using namespace Engine;

@@ -1,5 +1,6 @@
 #include "ui/kit_templates/results/ResultCoinsPart.h"
 
+#include "engine/canvas/Button.h"
 #include "engine/drawing/ParticleSystem.h"
 #include "engine/text/Label.h"
 #include "ui/kit_templates/results/ResultUnlockSettings.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Event.h"
 #include "engine/maths/Curve.h"
+#include "engine/scene/Component.h"
 #include "engine/tweens/Tween.h"
 #include "ui/kit/sounds/SoundSettings.h"
 #include "ui/kit_templates/results/ResultUnlockSettings.h"

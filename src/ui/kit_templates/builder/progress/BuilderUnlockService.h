@@ -3,12 +3,10 @@
 #include <string>
 #include <vector>
 
-namespace Kit {
+namespace Kit::Builder {
+
 class IBuilderService;
 struct ItemData;
-}  // namespace Kit
-
-namespace Kit::Builder {
 
 // The items that the player has built, as the preferences have them. Lists come in the data's order.
 class ItemsUnlockStorage {
