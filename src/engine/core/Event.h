@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/core/Ref.h"
 
-#include <algorithm>
 #include <atomic>
 #include <functional>
 #include <memory>
@@ -11,6 +10,26 @@
 #include <vector>
 
 namespace Engine {
+
+namespace Details {
+
+// What a delegate calls. Whatever doesn't depend on the parameters stays out of the templates here: the compiler makes
+// those anew in every file that uses an event.
+class Call {
+public:
+    virtual ~Call() = default;
+    virtual bool Equals(const Call& other) const = 0;
+
+    static std::shared_ptr<Call> Own(Call* made);
+};
+
+template <class... Args>
+class CallWith : public Call {
+public:
+    virtual void Invoke(Args... args) = 0;
+};
+
+}  // namespace Details
 
 // A call to make later: an object and one of its methods, a function, or a lambda.
 // Two delegates are equal when they call the same method of the same object, or the same function. One with a lambda
@@ -23,16 +42,16 @@ public:
 
     template <class Receiver, class Owner>
     Delegate(Receiver* receiver, void (Owner::*method)(Args...))
-        : call(std::make_shared<MethodCall<Owner>>(receiver, method)) {}
+        : call(Details::Call::Own(new MethodCall<Owner>(receiver, method))) {}
 
     template <class Function>
     requires(std::is_invocable_v<Function&, Args...> && !std::is_same_v<std::decay_t<Function>, Delegate>)
         Delegate(Function function)
-        : call(std::make_shared<FunctionCall<Function>>(std::move(function))) {}
+        : call(Details::Call::Own(new FunctionCall<Function>(std::move(function)))) {}
 
     // Does nothing when empty, or when the receiver was destroyed meanwhile.
     void operator()(Args... args) const {
-        if (call) call->Invoke(args...);
+        if (call) static_cast<Details::CallWith<Args...>&>(*call).Invoke(args...);
     }
 
     explicit operator bool() const { return call != nullptr; }
@@ -41,14 +60,11 @@ public:
     }
 
 private:
-    struct Call {
-        virtual ~Call() = default;
-        virtual void Invoke(Args... args) = 0;
-        virtual bool Equals(const Call& other) const = 0;
-    };
+    template <class... EventArgs>
+    friend class Event;
 
     template <class Owner>
-    struct MethodCall final : Call {
+    struct MethodCall final : Details::CallWith<Args...> {
         MethodCall(Owner* receiver, void (Owner::*method)(Args...)) : receiver(receiver), method(method) {
             if constexpr (std::is_base_of_v<Object, Owner>) watched = receiver;
             else if constexpr (std::is_polymorphic_v<Owner>) watched = dynamic_cast<Object*>(receiver);
@@ -57,7 +73,7 @@ private:
             if (watched.IsSet() && !watched) return;
             (receiver->*method)(args...);
         }
-        bool Equals(const Call& other) const override {
+        bool Equals(const Details::Call& other) const override {
             const auto* same = dynamic_cast<const MethodCall*>(&other);
             return same && same->receiver == receiver && same->method == method && same->watched == watched;
         }
@@ -67,10 +83,10 @@ private:
     };
 
     template <class Function>
-    struct FunctionCall final : Call {
+    struct FunctionCall final : Details::CallWith<Args...> {
         explicit FunctionCall(Function function) : function(std::move(function)) {}
         void Invoke(Args... args) override { function(args...); }
-        bool Equals([[maybe_unused]] const Call& other) const override {
+        bool Equals([[maybe_unused]] const Details::Call& other) const override {
             if constexpr (std::is_pointer_v<Function>) {
                 const auto* same = dynamic_cast<const FunctionCall*>(&other);
                 return same && same->function == function;
@@ -80,7 +96,7 @@ private:
         Function function;
     };
 
-    std::shared_ptr<Call> call;
+    std::shared_ptr<Details::Call> call;
 };
 
 // Keeps a handler on an event and takes it off when destroyed. A member of whoever owns the handler.
@@ -108,6 +124,37 @@ private:
     std::function<void()> end;
 };
 
+namespace Details {
+
+// The handlers of an event, whatever they are called with.
+class Handlers {
+public:
+    struct Entry {
+        std::shared_ptr<Call> call;                 // null for an empty delegate
+        std::shared_ptr<std::atomic<bool>> active;  // only for subscriptions
+
+        bool IsCalled() const { return call && (!active || *active); }
+    };
+    using Entries = std::vector<Entry>;
+
+    void Add(std::shared_ptr<Call> call);
+    void Remove(const std::shared_ptr<Call>& call);
+    Subscription Subscribe(std::shared_ptr<Call> call);
+    void Clear();
+    std::shared_ptr<const Entries> Now() const;  // null or more than none
+
+private:
+    struct List {
+        std::mutex mutex;
+        std::shared_ptr<const Entries> entries;  // replaced, never changed: a raise may be reading it
+
+        void Change(const std::function<void(Entries& entries)>& edit);
+    };
+    std::shared_ptr<List> list = std::make_shared<List>();
+};
+
+}  // namespace Details
+
 // Calls its handlers at once, in the order they were added.
 //
 // A raise goes over the handlers as they were when it began: one added meanwhile waits for the next raise, one
@@ -123,50 +170,22 @@ public:
     Event& operator=(const Event&) = delete;
 
     // A handler that is added twice is called twice.
-    void Add(Handler handler) {
-        if (handler) Append({std::move(handler), nullptr});
-    }
+    void Add(Handler handler) { handlers.Add(std::move(handler.call)); }
 
     // Takes away the last handler that equals this one, if there is one.
-    void Remove(const Handler& handler) {
-        Change([&](std::vector<Entry>& entries) {
-            for (size_t i = entries.size(); i-- > 0;) {
-                if (entries[i].handler == handler) {
-                    entries.erase(entries.begin() + static_cast<ptrdiff_t>(i));
-                    return;
-                }
-            }
-        });
-    }
+    void Remove(const Handler& handler) { handlers.Remove(handler.call); }
 
     // Adds a handler that goes when the returned Subscription does, or when this event does.
-    [[nodiscard]] Subscription Subscribe(Handler handler) {
-        auto active = std::make_shared<std::atomic<bool>>(true);
-        Append({std::move(handler), active});
-        return Subscription([weak = std::weak_ptr<List>(list), active] {
-            *active = false;
-            if (const auto list = weak.lock()) {
-                ChangeList(*list, [&](std::vector<Entry>& entries) {
-                    std::erase_if(entries, [&](const Entry& entry) { return entry.active == active; });
-                });
-            }
-        });
-    }
+    [[nodiscard]] Subscription Subscribe(Handler handler) { return handlers.Subscribe(std::move(handler.call)); }
 
-    void Clear() {
-        Change([](std::vector<Entry>& entries) { entries.clear(); });
-    }
-
-    bool IsEmpty() const {
-        std::lock_guard lock(list->mutex);
-        return !list->entries || list->entries->empty();
-    }
+    void Clear() { handlers.Clear(); }
+    bool IsEmpty() const { return !handlers.Now(); }
 
     void Raise(Args... args) const {
-        const auto entries = Snapshot();
+        const auto entries = handlers.Now();
         if (!entries) return;
-        for (const Entry& entry : *entries) {
-            if (!entry.active || *entry.active) entry.handler(args...);
+        for (const Details::Handlers::Entry& entry : *entries) {
+            if (entry.IsCalled()) static_cast<Details::CallWith<Args...>&>(*entry.call).Invoke(args...);
         }
     }
 
@@ -174,12 +193,12 @@ public:
     // and the next handler still gets its turn.
     template <class Failed>
     void RaiseToEach(const Failed& failed, Args... args) const {
-        const auto entries = Snapshot();
+        const auto entries = handlers.Now();
         if (!entries) return;
-        for (const Entry& entry : *entries) {
-            if (entry.active && !*entry.active) continue;
+        for (const Details::Handlers::Entry& entry : *entries) {
+            if (!entry.IsCalled()) continue;
             try {
-                entry.handler(args...);
+                static_cast<Details::CallWith<Args...>&>(*entry.call).Invoke(args...);
             } catch (...) {
                 failed();
             }
@@ -187,38 +206,7 @@ public:
     }
 
 private:
-    struct Entry {
-        Handler handler;
-        std::shared_ptr<std::atomic<bool>> active;  // only for subscriptions
-    };
-    struct List {
-        std::mutex mutex;
-        std::shared_ptr<const std::vector<Entry>> entries;  // replaced, never changed: a raise may be reading it
-    };
-
-    std::shared_ptr<const std::vector<Entry>> Snapshot() const {
-        std::lock_guard lock(list->mutex);
-        return list->entries;
-    }
-
-    template <class Edit>
-    static void ChangeList(List& list, const Edit& edit) {
-        std::shared_ptr<const std::vector<Entry>> old;  // handlers end after the lock, they may own anything
-        std::lock_guard lock(list.mutex);
-        auto changed =
-            list.entries ? std::make_shared<std::vector<Entry>>(*list.entries) : std::make_shared<std::vector<Entry>>();
-        edit(*changed);
-        old = std::exchange(list.entries, std::move(changed));
-    }
-    template <class Edit>
-    void Change(const Edit& edit) {
-        ChangeList(*list, edit);
-    }
-    void Append(Entry entry) {
-        Change([&](std::vector<Entry>& entries) { entries.push_back(std::move(entry)); });
-    }
-
-    std::shared_ptr<List> list = std::make_shared<List>();
+    Details::Handlers handlers;
 };
 
 }  // namespace Engine

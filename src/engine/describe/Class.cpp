@@ -50,10 +50,19 @@ bool Class::Register(const Class& (*description)()) {
     return true;
 }
 
-void Class::Remember(const Class& description) {
+const Class& Class::Make(const std::type_info& type, std::string (*fullName)(), std::shared_ptr<void> (*create)(),
+                         Object* (*createObject)(), void (*describe)(Class& made)) {
+    auto* made = new Class(type);
+    made->fullName = fullName();
+    made->name = TypeNames::ShortName(made->fullName);
+    made->create = create;
+    made->createObject = createObject;
+    if (describe) describe(*made);
+
     Registry& registry = TheRegistry();
     std::lock_guard lock(registry.mutex);
-    registry.byType.emplace(description.type, &description);
+    registry.byType.emplace(made->type, made);
+    return *made;
 }
 
 const Class* Class::Find(std::string_view name) {
@@ -130,6 +139,13 @@ void Class::AddBase(const Class& base, ptrdiff_t offset) {
     }
 }
 
+void Class::AddField(std::string_view name, const ValueType* type, ptrdiff_t offset) {
+    Field& field = fields.emplace_back();
+    field.name = name;
+    field.type = type;
+    field.offset = offset;
+}
+
 bool Class::Is(const Class& other) const {
     if (this == &other) return true;
     return std::ranges::any_of(bases, [&](const Class* base) { return base->Is(other); });
@@ -177,5 +193,7 @@ Object* Class::CreateObject() const {
 void Class::CallAfterLoading(void* object) const {
     for (const auto& hook : afterLoading) hook(object);
 }
+
+std::shared_ptr<void> Details::Own(void* made, void (*destroy)(void* made)) { return {made, destroy}; }
 
 }  // namespace Engine

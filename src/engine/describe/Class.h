@@ -126,8 +126,11 @@ private:
     friend const Class& ClassOf();
 
     explicit Class(std::type_index type) : type(type) {}
+    // Lives as long as the process.
+    static const Class& Make(const std::type_info& type, std::string (*fullName)(), std::shared_ptr<void> (*create)(),
+                             Object* (*createObject)(), void (*describe)(Class& made));
     void AddBase(const Class& base, ptrdiff_t offset);
-    static void Remember(const Class& description);
+    void AddField(std::string_view name, const ValueType* type, ptrdiff_t offset);
 
     std::string name, fullName;
     std::vector<std::string> storedNames;
@@ -139,8 +142,8 @@ private:
     std::vector<Constructor> constructors;
     std::vector<std::function<void(void*)>> afterLoading;
     std::vector<std::pair<std::type_index, std::shared_ptr<const void>>> marks;
-    std::function<std::shared_ptr<void>()> create;
-    std::function<Object*()> createObject;
+    std::shared_ptr<void> (*create)() = nullptr;
+    Object* (*createObject)() = nullptr;
 };
 
 // What a class's `Describe` writes to.
@@ -158,7 +161,7 @@ public:
     }
 
     template <class V, class Owner>
-    Describer& Field(std::string name, V Owner::*member) {
+    Describer& Field(std::string_view name, V Owner::*member) {
         if constexpr (std::is_same_v<V, std::vector<bool>>) {
             using Bools = std::deque<bool>;  // whose elements have addresses
             const auto get = [member](const T& owner) {
@@ -168,14 +171,11 @@ public:
             const auto set = [member](T& owner, const Bools& bools) {
                 (owner.*member).assign(bools.begin(), bools.end());
             };
-            return Property<Bools>(std::move(name), get, set);
+            return Property<Bools>(std::string(name), get, set);
         } else {
             auto* whole = reinterpret_cast<T*>(uintptr_t{1} << 20);
-            Engine::Field field;
-            field.name = std::move(name);
-            field.type = ValueTypeOf<V>();
-            field.offset = reinterpret_cast<char*>(&(whole->*member)) - reinterpret_cast<char*>(whole);
-            result.fields.push_back(std::move(field));
+            result.AddField(name, ValueTypeOf<V>(),
+                            reinterpret_cast<char*>(&(whole->*member)) - reinterpret_cast<char*>(whole));
             return *this;
         }
     }
@@ -273,19 +273,20 @@ private:
 template <class T>
 const Class& ClassOf() {
     static const Class& description = []() -> const Class& {
-        auto* made = new Class(typeid(T));  // lives as long as the process
-        made->fullName = TypeNames::FullNameOf<T>();
-        made->name = TypeNames::ShortName(made->fullName);
+        std::shared_ptr<void> (*create)() = nullptr;
+        Object* (*createObject)() = nullptr;
+        void (*describe)(Class&) = nullptr;
         if constexpr (std::is_default_constructible_v<T> && !std::is_abstract_v<T>) {
-            made->create = []() -> std::shared_ptr<void> { return std::make_shared<T>(); };
-            if constexpr (std::is_base_of_v<Object, T>) made->createObject = []() -> Object* { return new T(); };
+            if constexpr (std::is_base_of_v<Object, T>) createObject = []() -> Object* { return new T(); };
+            create = &Details::MakeNew<T>;
         }
         if constexpr (requires(Describer<T> & type) { T::Describe(type); }) {
-            Describer<T> describer(*made);
-            T::Describe(describer);
+            describe = [](Class& made) {
+                Describer<T> describer(made);
+                T::Describe(describer);
+            };
         }
-        Class::Remember(*made);
-        return *made;
+        return Class::Make(typeid(T), &TypeNames::FullNameOf<T>, create, createObject, describe);
     }();
     return description;
 }

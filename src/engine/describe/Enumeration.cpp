@@ -48,9 +48,9 @@ std::vector<std::string> Enumeration::DoubledNames() {
     return names;
 }
 
-Enumeration::Enumeration(std::string fullName, size_t size, bool isSigned, std::vector<int64_t> numbers,
-                         std::string_view names)
-    : name(TypeNames::ShortName(fullName)), fullName(std::move(fullName)), size(size), isSigned(isSigned) {
+Enumeration::Enumeration(std::string (*fullName)(), size_t size, bool isSigned, std::span<const int64_t> numbers,
+                         const char* names)
+    : name(TypeNames::ShortName(fullName())), fullName(fullName()), size(size), isSigned(isSigned) {
     const std::vector<std::string> entries = Split(names, ',');
     for (size_t i = 0; i < numbers.size(); ++i) {
         values.push_back({Trim(entries[i].substr(0, entries[i].find('='))), numbers[i]});

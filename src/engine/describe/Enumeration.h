@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <optional>
+#include <span>
 #include <string>
 #include <string_view>
 #include <type_traits>
@@ -14,15 +15,15 @@
 //     ENGINE_ENUM(GrinderSkinType, int, None = 0, Purple = 1, Brown, Special = 200)
 //
 // `EnumOf<GrinderSkinType>()` then knows every name and number. Use it at namespace scope.
-#define ENGINE_ENUM(Name, Underlying, ...)                                                       \
-    enum class Name : Underlying { __VA_ARGS__ };                                                \
-    inline const ::Engine::Enumeration& DescribeEnumeration(const Name*) {                       \
-        using enum Name; /* one value may be given by another's name */                          \
-        static const ::Engine::Enumeration description(                                          \
-            ::Engine::TypeNames::FullNameOf<Name>(), sizeof(Name), std::is_signed_v<Underlying>, \
-            {ENGINE_FOR_EACH(ENGINE_ENUM_VALUE, Name, __VA_ARGS__)}, #__VA_ARGS__);              \
-        return description;                                                                      \
-    }                                                                                            \
+#define ENGINE_ENUM(Name, Underlying, ...)                                                                   \
+    enum class Name : Underlying { __VA_ARGS__ };                                                            \
+    inline const ::Engine::Enumeration& DescribeEnumeration(const Name*) {                                   \
+        using enum Name; /* one value may be given by another's name */                                      \
+        static constexpr int64_t numbers[] = {ENGINE_FOR_EACH(ENGINE_ENUM_VALUE, Name, __VA_ARGS__)};        \
+        static const ::Engine::Enumeration description(&::Engine::TypeNames::FullNameOf<Name>, sizeof(Name), \
+                                                       std::is_signed_v<Underlying>, numbers, #__VA_ARGS__); \
+        return description;                                                                                  \
+    }                                                                                                        \
     [[maybe_unused]] inline const bool is##Name##Registered = ::Engine::Enumeration::Register(&::Engine::EnumOf<Name>);
 
 // `(KeepValue<E>)E::Name = 3` reads as the value of E::Name: the assignment is swallowed.
@@ -50,7 +51,8 @@ public:
     };
 
     // `names` is the enumeration's own source text, from which only the names are taken.
-    Enumeration(std::string fullName, size_t size, bool isSigned, std::vector<int64_t> numbers, std::string_view names);
+    Enumeration(std::string (*fullName)(), size_t size, bool isSigned, std::span<const int64_t> numbers,
+                const char* names);
 
     const std::string& Name() const { return name; }
     std::string NameInContent() const { return TypeNames::InContent(fullName); }

@@ -51,11 +51,11 @@ struct ValueType {
     bool isSigned = true;  // Integer; its width is `size`
     int numbers = 0;       // Vector: how many, floats or (isInteger) ints
     bool isInteger = false;
-    bool isRotation = false;                   // four numbers that people write as three angles
-    const Enumeration* enumeration = nullptr;  // Enumeration
-    const Class& (*record)() = nullptr;        // Record; what a Reference, an Asset or an asset's path must be
-    const ValueType* (*element)() = nullptr;   // Optional, List, Dictionary (the value)
-    const ValueType* (*key)() = nullptr;       // Dictionary
+    bool isRotation = false;                        // four numbers that people write as three angles
+    const Enumeration& (*enumeration)() = nullptr;  // Enumeration
+    const Class& (*record)() = nullptr;             // Record; what a Reference, an Asset or an asset's path must be
+    const ValueType* (*element)() = nullptr;        // Optional, List, Dictionary (the value)
+    const ValueType* (*key)() = nullptr;            // Dictionary
 
     // WrittenAsText
     std::string (*toText)(const void* value) = nullptr;
@@ -84,13 +84,22 @@ const ValueType* ValueTypeOf();
 
 namespace Details {
 
+std::shared_ptr<void> Own(void* made, void (*destroy)(void* made));
+
+// As std::make_shared, which would compile a class of its own for every type.
 template <class T>
-ValueType BasicType(ValueKind kind) {
+std::shared_ptr<void> MakeNew() {
+    if constexpr (requires(T & made) { made.shared_from_this(); }) return std::make_shared<T>();
+    else return Own(new T(), [](void* made) { delete static_cast<T*>(made); });
+}
+
+template <class T>
+constexpr ValueType BasicType(ValueKind kind) {
     ValueType type{};
     type.kind = kind;
     type.size = sizeof(T);
     type.copy = [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
-    type.make = []() -> std::shared_ptr<void> { return std::make_shared<T>(); };
+    type.make = &MakeNew<T>;
     return type;
 }
 
@@ -102,7 +111,7 @@ concept HasTextForm = requires(const T& value, std::string_view text) {
 
 template <class T>
 struct MakeType {
-    static ValueType Make() {
+    static constexpr ValueType Make() {
         if constexpr (std::is_same_v<T, bool>) {
             return BasicType<T>(ValueKind::Bool);
         } else if constexpr (std::is_integral_v<T>) {
@@ -113,7 +122,7 @@ struct MakeType {
             return BasicType<T>(ValueKind::Real);
         } else if constexpr (std::is_enum_v<T>) {
             ValueType type = BasicType<T>(ValueKind::Enumeration);
-            type.enumeration = &EnumOf<T>();
+            type.enumeration = &EnumOf<T>;
             return type;
         } else if constexpr (HasTextForm<T>) {
             ValueType type = BasicType<T>(ValueKind::WrittenAsText);
@@ -135,7 +144,7 @@ struct MakeType {
 
 template <class T, ValueKind Kind>
 struct MakePlainType {
-    static ValueType Make() { return BasicType<T>(Kind); }
+    static constexpr ValueType Make() { return BasicType<T>(Kind); }
 };
 template <>
 struct MakeType<std::string> : MakePlainType<std::string, ValueKind::Text> {};
@@ -151,7 +160,7 @@ struct MakeType<Gradient> : MakePlainType<Gradient, ValueKind::Gradient> {};
 template <class T, int Numbers, bool IsInteger = false, bool IsRotation = false>
 struct MakeVectorType {
     static_assert(sizeof(T) <= sizeof(Vector4), "CopyFields has room for no more.");
-    static ValueType Make() {
+    static constexpr ValueType Make() {
         ValueType type = BasicType<T>(ValueKind::Vector);
         type.numbers = Numbers;
         type.isInteger = IsInteger;
@@ -172,7 +181,7 @@ struct MakeType<Vector2Int> : MakeVectorType<Vector2Int, 2, true> {};
 
 template <class T>
 struct MakeType<Ref<T>> {
-    static ValueType Make() {
+    static constexpr ValueType Make() {
         ValueType type = BasicType<Ref<T>>(ValueKind::Reference);
         type.record = &ClassOf<T>;
         type.getObject = [](const void* value) -> Object* {
@@ -192,7 +201,7 @@ struct MakeType<Ref<T>> {
 
 template <class T>
 struct MakeType<std::shared_ptr<T>> {
-    static ValueType Make() {
+    static constexpr ValueType Make() {
         ValueType type = BasicType<std::shared_ptr<T>>(ValueKind::Asset);
         type.record = &ClassOf<std::remove_const_t<T>>;
         type.getAsset = [](const void* value) -> std::shared_ptr<Object> {
@@ -210,7 +219,7 @@ struct MakeType<std::shared_ptr<T>> {
 template <class T>
 struct MakeType<std::optional<T>> {
     using Value = std::optional<T>;
-    static ValueType Make() {
+    static constexpr ValueType Make() {
         ValueType type = BasicType<Value>(ValueKind::Optional);
         type.element = &ValueTypeOf<T>;
         type.count = [](const void* value) -> size_t { return static_cast<const Value*>(value)->has_value(); };
@@ -226,7 +235,7 @@ struct MakeType<std::optional<T>> {
 
 template <class Value>
 struct MakeListType {
-    static ValueType Make() {
+    static constexpr ValueType Make() {
         ValueType type = BasicType<Value>(ValueKind::List);
         type.element = &ValueTypeOf<typename Value::value_type>;
         type.count = [](const void* value) { return static_cast<const Value*>(value)->size(); };
@@ -247,7 +256,7 @@ struct MakeType<std::deque<T>> : MakeListType<std::deque<T>> {};
 template <class K, class V>
 struct MakeType<Dictionary<K, V>> {
     using Value = Dictionary<K, V>;
-    static ValueType Make() {
+    static constexpr ValueType Make() {
         ValueType type = BasicType<Value>(ValueKind::Dictionary);
         type.key = &ValueTypeOf<K>;
         type.element = &ValueTypeOf<V>;
@@ -270,7 +279,7 @@ struct MakeType<Dictionary<K, V>> {
 
 template <class T>
 const ValueType* ValueTypeOf() {
-    static const ValueType type = Details::MakeType<T>::Make();
+    static constexpr ValueType type = Details::MakeType<T>::Make();
     return &type;
 }
 

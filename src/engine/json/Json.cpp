@@ -64,7 +64,11 @@ void RefuseDeepNesting(std::string_view text) {
 
 }  // namespace
 
-ValueType Details::MakeType<Json>::Make() { return BasicType<Json>(ValueKind::Json); }
+template <>
+const ValueType* ValueTypeOf<Json>() {
+    static constexpr ValueType type = Details::BasicType<Json>(ValueKind::Json);
+    return &type;
+}
 
 Json ParseJson(std::string_view text) {
     RefuseDeepNesting(text);

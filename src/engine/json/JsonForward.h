@@ -8,11 +8,7 @@ namespace Engine {
 // Any JSON value; members keep their order. Files that look inside one include json/Json.h as well.
 using Json = nlohmann::ordered_json;
 
-namespace Details {
 template <>
-struct MakeType<Json> {
-    static ValueType Make();
-};
-}  // namespace Details
+const ValueType* ValueTypeOf<Json>();  // in Json.cpp, which knows its size
 
 }  // namespace Engine

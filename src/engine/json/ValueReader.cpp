@@ -190,8 +190,8 @@ bool ValueReader::ReadValue(const ValueType& type, void* value, const Json& json
         case ValueKind::Text: return ReadText(*static_cast<std::string*>(value), json);
         case ValueKind::Enumeration: {
             int64_t number = 0;
-            if (!ReadEnumeration(*type.enumeration, number, json)) return false;
-            type.enumeration->Write(value, number);
+            if (!ReadEnumeration(type.enumeration(), number, json)) return false;
+            type.enumeration().Write(value, number);
             return true;
         }
         case ValueKind::AnyEnumeration: return ReadAnyEnumeration(*static_cast<AnyEnum*>(value), json);

@@ -110,7 +110,7 @@ Json WriteValue(const ValueType& type, const void* value, const JsonStyle& style
             return std::isfinite(number) ? Json(number) : Json(ToText(number));
         }
         case ValueKind::Text: return *static_cast<const std::string*>(value);
-        case ValueKind::Enumeration: return WriteEnumeration(*type.enumeration, type.enumeration->Read(value), style);
+        case ValueKind::Enumeration: return WriteEnumeration(type.enumeration(), type.enumeration().Read(value), style);
         case ValueKind::AnyEnumeration: {
             const auto& any = *static_cast<const AnyEnum*>(value);
             return any.kind ? Json(any.kind->NameInContent() + "." + any.Name()) : Json();

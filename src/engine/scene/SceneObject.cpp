@@ -5,7 +5,8 @@
 namespace Engine {
 
 const Enumeration& DescribeEnumeration(const Layer*) {
-    static const Enumeration description("Layer", sizeof(Layer), false, {0, 2, 5, 8},
+    static constexpr int64_t numbers[] = {0, 2, 5, 8};
+    static const Enumeration description(&TypeNames::FullNameOf<Layer>, sizeof(Layer), false, numbers,
                                          "Default, NoCast, UI, LateGeometry");
     return description;
 }

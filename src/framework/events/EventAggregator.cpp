@@ -2,6 +2,7 @@
 
 #include "engine/tasks/Waiting.h"
 
+#include <algorithm>
 #include <mutex>
 
 using namespace Engine;

@@ -56,10 +56,10 @@ void StoreText(const ValueType& type, std::string text, void* variable) {
         *static_cast<std::string*>(variable) = std::move(text);
     } else if (type.kind == ValueKind::WrittenAsText) {
         if (!type.fromText(variable, text)) throw FormatError("'" + text + "' is no value of the wanted type.");
-    } else if (const std::optional<int64_t> number = type.enumeration->Parse(text)) {
-        type.enumeration->Write(variable, *number);
+    } else if (const std::optional<int64_t> number = type.enumeration().Parse(text)) {
+        type.enumeration().Write(variable, *number);
     } else {
-        throw ArgumentError("'" + text + "' is no " + type.enumeration->Name() + ".");
+        throw ArgumentError("'" + text + "' is no " + type.enumeration().Name() + ".");
     }
 }
 
@@ -199,7 +199,7 @@ JSONParser::Result JSONParser::ParseInto(const ValueType& type, void* fresh) {
     } else if (token == Token::Number && TakesNumbers(type)) {
         StoreNumber(type, TakeWord(), fresh);
     } else if (token == Token::Number && type.kind == ValueKind::Enumeration) {
-        type.enumeration->Write(fresh, NumberIn<int>(TakeWord()).value_or(0));
+        type.enumeration().Write(fresh, NumberIn<int>(TakeWord()).value_or(0));
     } else {
         return Skip();
     }

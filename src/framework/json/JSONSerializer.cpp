@@ -101,8 +101,8 @@ private:
     }
 
     std::string EnumerationValue(const ValueType& type, const void* value) const {
-        const int64_t number = type.enumeration->Read(value);
-        return hasEnumerationNames ? QuotedInAscii(type.enumeration->NameOf(number)) : std::to_string(number);
+        const int64_t number = type.enumeration().Read(value);
+        return hasEnumerationNames ? QuotedInAscii(type.enumeration().NameOf(number)) : std::to_string(number);
     }
 
     // A key is written like any other value, so numbers stand bare.

@@ -4,6 +4,8 @@
 #include "engine/core/Run.h"
 #include "ui/kit_templates/flow/SequencerTransition.h"
 
+#include <algorithm>
+
 using namespace Engine;
 
 namespace Kit {
