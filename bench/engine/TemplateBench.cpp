@@ -11,7 +11,8 @@ namespace {
 struct BenchTarget : Component {
     static void Describe(Describer<BenchTarget>& type) {
         type.Base<Component>();
-        type.Field("next", &BenchTarget::next).Field("name", &BenchTarget::label);
+        ENGINE_FIELDS(BenchTarget, next);
+        type.Field("name", &BenchTarget::label);
         ENGINE_FIELDS(BenchTarget, points, speed, colour, steps);
     }
     Ref<BenchTarget> next;

@@ -11,7 +11,7 @@ namespace {
 
 struct ScoreTable : DataModel {
     struct Row {
-        static void Describe(Describer<Row>& type) { type.Field("name", &Row::name).Field("points", &Row::points); }
+        static void Describe(Describer<Row>& type) { ENGINE_FIELDS(Row, name, points); }
         std::string name = "Somebody";
         int points = 1000;
     };

@@ -29,7 +29,10 @@ void Tab::SetIcon(const std::shared_ptr<Picture>& sprite) {
     for (const Ref<Image>& icon : icons) icon->SetSprite(sprite);
 }
 
-void TabPanel::Describe(Describer<TabPanel>& type) { type.Base<Component>().Field("container", &TabPanel::container); }
+void TabPanel::Describe(Describer<TabPanel>& type) {
+    type.Base<Component>();
+    ENGINE_FIELDS(TabPanel, container);
+}
 ENGINE_REGISTER(TabPanel);
 
 void TabsWidget::Describe(Describer<TabsWidget>& type) {

@@ -37,7 +37,10 @@ namespace Tambrel {
 // Needs a lid that its template names, and a mesh holder beside itself.
 class TestJar final : public Component {
 public:
-    static void Describe(Describer<TestJar>& type) { type.Base<Component>().Field("lid", &TestJar::lid); }
+    static void Describe(Describer<TestJar>& type) {
+        type.Base<Component>();
+        ENGINE_FIELDS(TestJar, lid);
+    }
 
 private:
     void OnWake() override {

@@ -9,7 +9,10 @@ using namespace Engine;
 namespace {
 
 struct CheckedNote : DataAsset {
-    static void Describe(Describer<CheckedNote>& type) { type.Base<DataAsset>().Field("lines", &CheckedNote::lines); }
+    static void Describe(Describer<CheckedNote>& type) {
+        type.Base<DataAsset>();
+        ENGINE_FIELDS(CheckedNote, lines);
+    }
     std::vector<std::string> lines;
 };
 ENGINE_REGISTER(CheckedNote);

@@ -13,7 +13,7 @@ ENGINE_ENUM(TestSkin, int, None = 0, Purple = 1, Golden = 200, Best = Golden)
 namespace {
 
 struct Prize {
-    static void Describe(Describer<Prize>& type) { type.Field("name", &Prize::name).Field("count", &Prize::count); }
+    static void Describe(Describer<Prize>& type) { ENGINE_FIELDS(Prize, name, count); }
     std::string name;
     int count = 1;
     bool operator==(const Prize&) const = default;
@@ -112,8 +112,9 @@ TEST(Json, WritesNumbersAsPeopleDo) {
 TEST(Json, FillingReplacesOnlyWhatIsNamed) {
     struct Filled {
         static void Describe(Describer<Filled>& type) {
-            type.Field("speed", &Filled::speed).Field("Speed", &Filled::otherSpeed).Field("steps", &Filled::steps);
-            ENGINE_FIELDS(Filled, prize, kept);
+            ENGINE_FIELDS(Filled, speed);
+            type.Field("Speed", &Filled::otherSpeed);
+            ENGINE_FIELDS(Filled, steps, prize, kept);
             type.Property<int>("a", &Filled::Get, &Filled::SetA).Property<int>("b", &Filled::Get, &Filled::SetB);
         }
         int Get() const { return 0; }

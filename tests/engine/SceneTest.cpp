@@ -15,7 +15,8 @@ std::string calls;
 struct Witness : Component {
     static void Describe(Describer<Witness>& type) {
         type.Base<Component>();
-        type.Field("friend", &Witness::other).Field("number", &Witness::number);
+        type.Field("friend", &Witness::other);
+        ENGINE_FIELDS(Witness, number);
     }
     void OnWake() override { Note(".wake ", whenAwake); }
     void OnEnable() override { Note(".enable "); }

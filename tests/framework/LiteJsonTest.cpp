@@ -12,7 +12,7 @@ namespace {
 ENGINE_ENUM(Ammunition, int, Anvil = 0, Piano = 3)
 
 struct StoredThing {
-    static void Describe(Describer<StoredThing>& type) { type.Field("id", &StoredThing::id); }
+    static void Describe(Describer<StoredThing>& type) { ENGINE_FIELDS(StoredThing, id); }
     int id = 0;
 };
 

@@ -271,10 +271,16 @@ TEST_F(ServiceContainerTest, AReadyObjectStaysItsOwners) {
 namespace {
 
 struct Radio : Component, ISounds {
-    static void Describe(Describer<Radio>& type) { type.Base<Component>().Field("volume", &Radio::volume); }
+    static void Describe(Describer<Radio>& type) {
+        type.Base<Component>();
+        ENGINE_FIELDS(Radio, volume);
+    }
 };
 struct Prices : DataAsset {
-    static void Describe(Describer<Prices>& type) { type.Base<DataAsset>().Field("hammer", &Prices::hammer); }
+    static void Describe(Describer<Prices>& type) {
+        type.Base<DataAsset>();
+        ENGINE_FIELDS(Prices, hammer);
+    }
     int hammer = 0;
 };
 ENGINE_REGISTER(Radio);

@@ -16,7 +16,7 @@ using namespace Tambrel;
 namespace {
 
 struct Trophy {
-    static void Describe(Describer<Trophy>& type) { type.Field("name", &Trophy::name).Field("level", &Trophy::level); }
+    static void Describe(Describer<Trophy>& type) { ENGINE_FIELDS(Trophy, name, level); }
     bool operator==(const Trophy&) const = default;
     std::string name;
     int level = 0;

@@ -33,7 +33,7 @@ using AppHostBuilderExtension::BuildAndRunAsync;
 namespace {
 
 struct Logbook : DataModelSingleton<Logbook> {
-    static void Describe(Describer<Logbook>& type) { type.Field("runs", &Logbook::runs); }
+    static void Describe(Describer<Logbook>& type) { ENGINE_FIELDS(Logbook, runs); }
     int runs = 0;
 };
 

@@ -9,7 +9,7 @@ using namespace Host;
 namespace {
 
 struct Receipt {
-    static void Describe(Describer<Receipt>& type) { type.Field("price", &Receipt::price); }
+    static void Describe(Describer<Receipt>& type) { ENGINE_FIELDS(Receipt, price); }
     int price = 0;
 };
 

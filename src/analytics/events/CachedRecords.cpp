@@ -9,9 +9,9 @@ using namespace Tambrel;
 
 namespace Analytics {
 
-void CachedRecord::Describe(Describer<CachedRecord>& description) {
+void CachedRecord::Describe(Describer<CachedRecord>& type) {
     using Name = std::optional<std::string>;
-    description.Property<Name>(
+    type.Property<Name>(
         "type",
         [](const CachedRecord& record) { return record.type ? Name(StoredNameOfBackEnd(*record.type)) : Name(); },
         [](CachedRecord& record, const Name& name) {
@@ -20,36 +20,31 @@ void CachedRecord::Describe(Describer<CachedRecord>& description) {
         });
 }
 
-void CachedEvent::Describe(Describer<CachedEvent>& description) {
+void CachedEvent::Describe(Describer<CachedEvent>& type) {
     using Stored = std::optional<EventParameters>;
-    description.Base<CachedRecord>();
-    description.Field("eventName", &CachedEvent::eventName);
-    description.Property<Stored>(
+    type.Base<CachedRecord>();
+    ENGINE_FIELDS(CachedEvent, eventName);
+    type.Property<Stored>(
         "parameters", [](const CachedEvent& event) { return event.parameters.IsEmpty() ? Stored() : event.parameters; },
         [](CachedEvent& event, const Stored& stored) { event.parameters = stored.value_or(EventParameters()); });
 }
 
-void CachedConversionEvent::Describe(Describer<CachedConversionEvent>& description) {
-    description.Base<CachedRecord>();
-    description.Field("eventName", &CachedConversionEvent::eventName);
-    description.Property<Json>(
+void CachedConversionEvent::Describe(Describer<CachedConversionEvent>& type) {
+    type.Base<CachedRecord>();
+    ENGINE_FIELDS(CachedConversionEvent, eventName);
+    type.Property<Json>(
         "parameters", [](const CachedConversionEvent& event) { return ParametersToJson(event.parameters); },
         [](CachedConversionEvent& event, const Json& stored) { event.parameters = ParametersFromJson(stored); });
 }
 
-void CachedImpressionEvent::Describe(Describer<CachedImpressionEvent>& description) {
-    description.Base<CachedRecord>();
-    description.Field("eventName", &CachedImpressionEvent::eventName);
-    description.Field("impressionJsonData", &CachedImpressionEvent::impressionJsonData);
-    description.Field("adIdentifier", &CachedImpressionEvent::adIdentifier);
-    description.Field("revenue", &CachedImpressionEvent::revenue);
-    description.Field("sessionId", &CachedImpressionEvent::sessionId);
+void CachedImpressionEvent::Describe(Describer<CachedImpressionEvent>& type) {
+    type.Base<CachedRecord>();
+    ENGINE_FIELDS(CachedImpressionEvent, eventName, impressionJsonData, adIdentifier, revenue, sessionId);
 }
 
-void CachedUserProperty::Describe(Describer<CachedUserProperty>& description) {
-    description.Base<CachedRecord>();
-    description.Field("name", &CachedUserProperty::name);
-    description.Field("value", &CachedUserProperty::value);
+void CachedUserProperty::Describe(Describer<CachedUserProperty>& type) {
+    type.Base<CachedRecord>();
+    ENGINE_FIELDS(CachedUserProperty, name, value);
 }
 
 void CachedEvent::SendTo(IAnalyticsProcessor& processor) const {

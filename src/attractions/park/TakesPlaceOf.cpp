@@ -7,7 +7,10 @@ namespace Kit {
 // Once its object shows, another one is gone for good: a ride clears its building plot. Content alone names it.
 class TakesPlaceOf final : public Component {
 public:
-    static void Describe(Describer<TakesPlaceOf>& type) { type.Base<Component>().Field("other", &TakesPlaceOf::other); }
+    static void Describe(Describer<TakesPlaceOf>& type) {
+        type.Base<Component>();
+        ENGINE_FIELDS(TakesPlaceOf, other);
+    }
 
 private:
     void OnEnable() override { other->SetActive(false); }

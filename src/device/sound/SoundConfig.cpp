@@ -53,8 +53,8 @@ Task<std::shared_ptr<SoundClip>> SoundOnDemandModel::GetClip() {
 
 void SoundConfig::Describe(Describer<SoundConfig>& type) {
     type.Base<DataAsset>();
-    type.Field("template", &SoundConfig::sharedValues).Field("clip", &SoundConfig::clip);
-    ENGINE_FIELDS(SoundConfig, soundOnDemandModel, isOnDemandAsset);
+    type.Field("template", &SoundConfig::sharedValues);
+    ENGINE_FIELDS(SoundConfig, clip, soundOnDemandModel, isOnDemandAsset);
     ForEachValue([&]<class V>(const char* name, Flags flag, V SoundValues::*value) {
         type.Property<V>(
             name, [=](const SoundConfig& config) { return config.From(flag).*value; },

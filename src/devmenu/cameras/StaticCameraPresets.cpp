@@ -39,8 +39,8 @@ StaticCameraPresetsStorage& StaticCameraPresetsStorage::Instance() {
 
 void StaticCameraPresets::Describe(Describer<StaticCameraPresets>& type) {
     type.Base<Component>();
-    ENGINE_FIELDS(StaticCameraPresets, aliasEditor);
-    type.Field("save", &StaticCameraPresets::save).Method("Save", &StaticCameraPresets::Save);
+    ENGINE_FIELDS(StaticCameraPresets, aliasEditor, save);
+    type.Method("Save", &StaticCameraPresets::Save);
 }
 ENGINE_REGISTER(StaticCameraPresets);
 

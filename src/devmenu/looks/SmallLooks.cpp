@@ -26,7 +26,10 @@ void ColorSwatch::Describe(Describer<ColorSwatch>& type) {
 }
 ENGINE_REGISTER(ColorSwatch);
 
-void FoldArrow::Describe(Describer<FoldArrow>& type) { type.Base<Component>().Field("part", &FoldArrow::part); }
+void FoldArrow::Describe(Describer<FoldArrow>& type) {
+    type.Base<Component>();
+    ENGINE_FIELDS(FoldArrow, part);
+}
 ENGINE_REGISTER(FoldArrow);
 
 void FoldArrow::OnLateUpdate() {

@@ -4,7 +4,10 @@ using namespace Engine;
 
 namespace DevMenu {
 
-void WidgetView::Describe(Describer<WidgetView>& type) { type.Base<Component>().Field("label", &WidgetView::label); }
+void WidgetView::Describe(Describer<WidgetView>& type) {
+    type.Base<Component>();
+    ENGINE_FIELDS(WidgetView, label);
+}
 
 void WidgetView::SetOutline(const Colour& colour, const Vector2& distance) {
     if (label && label->OutlineColour().a > 0) label->SetOutline(colour, distance);

@@ -77,8 +77,8 @@ std::shared_ptr<const Mesh> ToPiece(const Mesh& mesh, const Bounds& whole, size_
 
 void Fracture::Describe(Describer<Fracture>& type) {
     type.Base<Component>();
-    type.Field("pieces", &Fracture::storedPieces).Field("pieceCount", &Fracture::pieceCount);
-    ENGINE_FIELDS(Fracture, pieceMass, innerMaterial);
+    type.Field("pieces", &Fracture::storedPieces);
+    ENGINE_FIELDS(Fracture, pieceCount, pieceMass, innerMaterial);
     type.AfterLoading(&Fracture::CheckPieceCount);
 }
 

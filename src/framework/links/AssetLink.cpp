@@ -8,7 +8,8 @@
 namespace Tambrel {
 
 void AssetLink::Describe(Engine::Describer<AssetLink>& type) {
-    type.Field("assetGUID", &AssetLink::assetGUID).AfterLoading(&AssetLink::OnAfterLoading);
+    ENGINE_FIELDS(AssetLink, assetGUID);
+    type.AfterLoading(&AssetLink::OnAfterLoading);
 }
 
 void AssetLink::OnAfterLoading() {

@@ -79,7 +79,7 @@ private:
 
     template <class T>
     struct StoredObject {
-        static void Describe(Engine::Describer<StoredObject>& type) { type.Field("value", &StoredObject::value); }
+        static void Describe(Engine::Describer<StoredObject>& type) { ENGINE_FIELDS(StoredObject, value); }
         T value;
     };
     static bool ReadAsLiteJson(const std::string& text, const Engine::ValueType& type, void* value);

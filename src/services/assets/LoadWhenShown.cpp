@@ -11,7 +11,10 @@ namespace Tambrel {
 // when it is first shown until its own object is switched off. Content alone names it.
 class LoadWhenShown final : public Component {
 public:
-    static void Describe(Describer<LoadWhenShown>& type) { type.Base<Component>().Field("path", &LoadWhenShown::path); }
+    static void Describe(Describer<LoadWhenShown>& type) {
+        type.Base<Component>();
+        ENGINE_FIELDS(LoadWhenShown, path);
+    }
 
     static void Check(const Asset& asset, const ContentCheck::Report& report) {
         const auto* found = dynamic_cast<const Template*>(&asset);

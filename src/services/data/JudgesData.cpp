@@ -20,7 +20,7 @@ void JudgesCameraData::Describe(Describer<JudgesCameraData>& type) {
     ENGINE_FIELDS(JudgesCameraData, UpMotion, FrontMotion);
 }
 
-void JudgeData::Describe(Describer<JudgeData>& type) { type.Field("JudgeType", &JudgeData::JudgeType); }
+void JudgeData::Describe(Describer<JudgeData>& type) { ENGINE_FIELDS(JudgeData, JudgeType); }
 
 void JudgeItemData::Describe(Describer<JudgeItemData>& type) { ENGINE_FIELDS(JudgeItemData, ItemType, JudgeItemType); }
 

@@ -13,7 +13,7 @@ void CommonLevelData::Describe(Describer<Tambrel::CommonLevelData>& type) {
     ENGINE_FIELDS(CommonLevelData, environmentType, shootingGalleryCameraMode, judges);
 }
 
-void TargetInfo::Describe(Describer<TargetInfo>& type) { type.Field("levelColor", &TargetInfo::levelColor); }
+void TargetInfo::Describe(Describer<TargetInfo>& type) { ENGINE_FIELDS(TargetInfo, levelColor); }
 
 void TargetsSequenceLevelData::Describe(Describer<TargetsSequenceLevelData>& type) {
     ENGINE_FIELDS(TargetsSequenceLevelData, targets, finishTargets);

@@ -11,7 +11,7 @@ public:
 };
 
 struct SimplePrizeInfo final : IPrizeInfo {
-    static void Describe(Engine::Describer<SimplePrizeInfo>& type) { type.Field("id", &SimplePrizeInfo::id); }
+    static void Describe(Engine::Describer<SimplePrizeInfo>& type) { ENGINE_FIELDS(SimplePrizeInfo, id); }
 
     SimplePrizeInfo() = default;
     explicit SimplePrizeInfo(std::string id) : id(std::move(id)) {}
@@ -23,7 +23,8 @@ struct SimplePrizeInfo final : IPrizeInfo {
 // A prize with its looks, both among the resources.
 struct PrizeInfo final : IPrizeInfo {
     static void Describe(Engine::Describer<PrizeInfo>& type) {
-        type.Field("id", &PrizeInfo::id).Field("icon", &PrizeInfo::icon).Field("template", &PrizeInfo::prizeTemplate);
+        ENGINE_FIELDS(PrizeInfo, id, icon);
+        type.Field("template", &PrizeInfo::prizeTemplate);
     }
 
     PrizeInfo() = default;

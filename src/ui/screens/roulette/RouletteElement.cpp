@@ -15,14 +15,8 @@ using namespace Engine;
 
 namespace Tambrel {
 
-void RouletteElement::RewardVisual::Describe(Describer<RewardVisual>& visual) {
-    visual.Field("type", &RewardVisual::type);
-    visual.Field("root", &RewardVisual::root);
-    visual.Field("activeIcon", &RewardVisual::activeIcon);
-    visual.Field("claimedIcon", &RewardVisual::claimedIcon);
-    visual.Field("textInfo", &RewardVisual::textInfo);
-    visual.Field("availableRoot", &RewardVisual::availableRoot);
-    visual.Field("claimedRoot", &RewardVisual::claimedRoot);
+void RouletteElement::RewardVisual::Describe(Describer<RewardVisual>& type) {
+    ENGINE_FIELDS(RewardVisual, type, root, activeIcon, claimedIcon, textInfo, availableRoot, claimedRoot);
 }
 
 void RouletteElement::Describe(Describer<RouletteElement>& type) {
