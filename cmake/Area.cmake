@@ -34,6 +34,21 @@ function(add_area name)
         add_library(${name}_area OBJECT ${sources})
         target_include_directories(${name}_area PRIVATE ${includes})
         target_link_libraries(${name}_area PRIVATE ${libraries})
+        precompile_headers(${name}_area)
+    endif()
+endfunction()
+
+# The standard library's headers, which nearly every batch reads, are read once for all areas. They never change, so
+# nothing of our own belongs here.
+function(precompile_headers target)
+    get_property(first GLOBAL PROPERTY has_precompiled_headers)
+    if(first)
+        target_precompile_headers(${target} REUSE_FROM ${first})
+    elseif(TAMBREL_BATCHES)
+        target_precompile_headers(${target} PRIVATE <algorithm> <array> <atomic> <chrono> <cmath> <filesystem> <functional>
+            <map> <memory> <mutex> <optional> <set> <sstream> <string> <thread> <unordered_map> <variant> <vector>
+            <glm/gtc/quaternion.hpp> <glm/mat4x4.hpp>)
+        set_property(GLOBAL PROPERTY has_precompiled_headers ${target})
     endif()
 endfunction()
 
