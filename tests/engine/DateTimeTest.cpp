@@ -79,12 +79,6 @@ TEST_F(DateTimeTest, TextsComeBackAsWritten) {
     }
 }
 
-TEST(ClockText, CountsDaysAsHoursAndStopsAtZero) {
-    const std::pair<TimeSpan, const char*> cases[] = {
-        {1h + 5min + 9s + 999ms, "01:05:09"}, {30h, "30:00:00"}, {-90s, "00:00:00"}};
-    for (const auto& [left, text] : cases) EXPECT_EQ(ToClockText(left), text);
-}
-
 TEST_F(DateTimeTest, UnixSecondsAreThoseOfTheInstant) {
     EXPECT_EQ(DateTime(summerDay, 12h, Kind::Local).ToUnixSeconds(), 1720173600);
     EXPECT_EQ((DateTime::FromUnixSeconds(1) + 900ms).ToUnixSeconds(), 1);

@@ -67,7 +67,7 @@ TEST(TextPattern, FindsTheFirstMatchWithItsGroups) {
 
 TEST(Csv, KeepsCellsWithCommasQuotesAndLines) {
     const std::vector<CsvRow> rows = {{"name", "a,b", ""}, {"says \"hi\"", "two\nlines", "50%"}, {""}, {"end"}};
-    EXPECT_EQ(ParseCsv(PrintCsv(rows)), rows) << PrintCsv(rows);
+    EXPECT_EQ(ParseCsv("name,\"a,b\",\n\"says \"\"hi\"\"\",\"two\nlines\",50%\n\"\"\nend\n"), rows);
     EXPECT_EQ(ParseCsv("\xEF\xBB\xBF"
                        "a,,b\r\n\r\nc,"),
               (std::vector<CsvRow>{{"a", "", "b"}, {"c", ""}}));

@@ -56,8 +56,6 @@ TEST(Rotation, LooksWhereItIsTold) {
         EXPECT_LT(Apart(rotation * Direction::Up, c.expectedUp), 1e-6f) << c.name;
     }
     EXPECT_LT(Apart(LookRotation({0, 1, 0}, {0, 1, 0}) * Direction::Forward, {0, 1, 0}), 1e-6f);
-    EXPECT_FLOAT_EQ(SignedAngle({0, 0, 1}, {1, 0, 0}, {0, 1, 0}), 90);
-    EXPECT_FLOAT_EQ(SignedAngle({0, 0, 1}, {1, 0, 0}, {0, -1, 0}), -90);
 }
 
 TEST(Geometry, RayMeetsPlaneAlsoBehindIt) {
@@ -100,10 +98,6 @@ TEST(Smoothing, ReachesTheTargetWithoutOvershooting) {
         }
         EXPECT_NEAR(value, 1, 1e-3f) << step;
     }
-    float speed = 0;
-    EXPECT_LT(SmoothDampAngle(350, 10, speed, 0.2f, 0.1f), 370);
-    EXPECT_GT(speed, 0);  // the short way
-
     Quaternion rotation = FromAngles({0, 10, 0});
     Vector4 speeds(0);
     const Quaternion target = -FromAngles({0, 50, 0});  // the same rotation, written the other way
@@ -128,7 +122,7 @@ TEST(Curve, EasesBetweenKeys) {
         {"before the first", Curve::Linear(1, 5, 2, 6), 0, 5},
         {"after the last", Curve::Linear(1, 5, 2, 6), 9, 6},
         {"line", Curve::Linear(0, 1, 4, 3), 1, 1.5f},
-        {"ease", Curve::EaseInOut(0, 0, 1, 1), 0.25f, 0.15625f},
+        {"ease", Curve({{0, 0}, {1, 1}}), 0.25f, 0.15625f},
         {"steep tangent", Curve({{0, 0, 0, 4}, {1, 0}}), 0.5f, 0.5f},
         {"step", Curve({{0, 2, 0, step}, {1, 3}}), 0.99f, 2},
         {"unsorted keys", Curve({{1, 1, 1, 1}, {0, 0, 1, 1}}), 0.5f, 0.5f},

@@ -116,9 +116,6 @@ TEST_F(TaskTest, MainThreadMayBlockOnWorkers) {
         co_return 1 + RunOnWorker([depth, self] { return self(depth - 1, self); }).Get();
     };
     EXPECT_EQ(RunOnWorker([slow] { return slow(20, slow); }).Get(), 21);
-
-    const Task<> failing = RunOnWorker([] { MainThread::PostHere([] {}); });
-    EXPECT_THROW(failing.Get(), InvalidOperation);
 }
 
 TEST_F(TaskTest, WaitsForAllAndReportsAllErrors) {

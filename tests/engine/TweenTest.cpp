@@ -249,14 +249,14 @@ TEST_F(TweenTest, Rotations) {
         {"beyond 360",
          {0, 0, 0},
          [&] {
-             return turn.SpinTo({0, 0, 720}, 1);
+             return turn.LocalSpinTo({0, 0, 720}, 1);
          },
          {0, 0, 0},
          {0, 0, 0}},
         {"one and a half turns",
          {0, 0, 0},
          [&] {
-             return turn.SpinTo({0, 0, 540}, 1);
+             return turn.LocalSpinTo({0, 0, 540}, 1);
          },
          {0, 0, 270},
          {0, 0, 180}},

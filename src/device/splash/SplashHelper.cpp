@@ -53,8 +53,4 @@ Vector2 SplashHelperUtility::CalculateSplashSize(const Vector2& textureSize, int
     }
 }
 
-Vector2 SplashHelperUtility::CalculateIosSplashSize(const Vector2& textureSize) {
-    return CalculateSplashSize(textureSize, 2);
-}
-
 }  // namespace Tambrel

@@ -38,7 +38,6 @@ public:
 struct SplashHelperUtility {
     // Type 0 centres the picture and never enlarges it, 1 fits it into the screen, 2 fills the screen with it.
     static Engine::Vector2 CalculateSplashSize(const Engine::Vector2& textureSize, int splashType = 0);
-    static Engine::Vector2 CalculateIosSplashSize(const Engine::Vector2& textureSize);  // always fills
 };
 
 }  // namespace Tambrel

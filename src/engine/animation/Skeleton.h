@@ -12,8 +12,6 @@ class ClipPlayer;
 // One animation on one track of a skeleton. It falls silent when another takes its place.
 class TrackEntry {
 public:
-    const std::string& AnimationName() const { return name; }
-    bool IsLooping() const { return isLooping; }
     float Duration() const;  // of one round
 
     float trackTime = 0;  // seconds since its start; setting it passes no events

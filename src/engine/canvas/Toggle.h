@@ -42,7 +42,6 @@ public:
 
     bool allowsNone = false;  // else a tap on the one that is on changes nothing
 
-    const std::vector<Toggle*>& Toggles() const { return toggles; }  // the enabled ones
     Toggle* Chosen() const;
 
 private:

@@ -1,7 +1,5 @@
 #include "engine/core/Csv.h"
 
-#include "engine/core/Text.h"
-
 namespace Engine {
 
 std::vector<CsvRow> ParseCsv(std::string_view text) {
@@ -33,19 +31,6 @@ std::vector<CsvRow> ParseCsv(std::string_view text) {
     }
     endRow();
     return rows;
-}
-
-std::string PrintCsv(const std::vector<CsvRow>& rows) {
-    std::string text;
-    for (const CsvRow& row : rows) {
-        for (size_t i = 0; i < row.size(); ++i) {
-            if (i > 0) text += ',';
-            const bool needsQuotes = row[i].find_first_of(",\"\r\n") != std::string::npos || row == CsvRow{""};
-            text += needsQuotes ? '"' + ReplaceAll(row[i], "\"", "\"\"") + '"' : row[i];
-        }
-        text += '\n';
-    }
-    return text;
 }
 
 }  // namespace Engine

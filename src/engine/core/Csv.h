@@ -10,6 +10,5 @@ namespace Engine {
 using CsvRow = std::vector<std::string>;
 
 std::vector<CsvRow> ParseCsv(std::string_view text);  // empty lines are left out
-std::string PrintCsv(const std::vector<CsvRow>& rows);
 
 }  // namespace Engine

@@ -34,14 +34,6 @@ TimeSpan InstantOfLocal(TimeSpan local) { return local - OffsetAt(local - Offset
 
 }  // namespace
 
-std::string ToClockText(TimeSpan left) {
-    const hh_mm_ss clock(floor<seconds>(std::max(left, TimeSpan())));
-    char text[32];
-    std::snprintf(text, sizeof text, "%02d:%02d:%02d", static_cast<int>(clock.hours().count()),
-                  static_cast<int>(clock.minutes().count()), static_cast<int>(clock.seconds().count()));
-    return text;
-}
-
 DateTime::DateTime(year_month_day day, TimeSpan time, Kind kind)
     : ticks(sys_days(day).time_since_epoch() + unixEpoch + time), kind(kind) {}
 

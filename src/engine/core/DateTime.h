@@ -22,9 +22,6 @@ struct TimeParts {
     int hours, minutes, seconds;
 };
 
-// A countdown as players read it, "01:05:09". Days are hours, too; below 0 it is over and stays at "00:00:00".
-std::string ToClockText(TimeSpan left);
-
 // A day and time of the calendar, and whether it is meant everywhere or where the player is.
 // Two are equal, earlier or later by what the calendar and clock show, whatever their kind.
 class DateTime {

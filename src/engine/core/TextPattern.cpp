@@ -31,8 +31,6 @@ TextPattern::TextPattern(std::string_view pattern) {
 }
 
 TextPattern::~TextPattern() = default;
-TextPattern::TextPattern(TextPattern&&) noexcept = default;
-TextPattern& TextPattern::operator=(TextPattern&&) noexcept = default;
 
 std::optional<TextPattern::Match> TextPattern::FirstIn(std::string_view text) const {
     const std::unique_ptr<pcre2_match_data, decltype(&pcre2_match_data_free)> data(

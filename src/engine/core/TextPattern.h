@@ -15,8 +15,6 @@ class TextPattern {
 public:
     explicit TextPattern(std::string_view pattern);  // one that can't be understood is an ArgumentError
     ~TextPattern();
-    TextPattern(TextPattern&&) noexcept;
-    TextPattern& operator=(TextPattern&&) noexcept;
 
     struct Match {
         size_t start = 0;                 // in bytes

@@ -40,9 +40,7 @@ bool Class::Register(const Class& (*description)()) {
     registry.waiting.push_back([&registry, description] {
         const Class* built = &description();
         registry.registered.push_back(built);
-        std::vector<std::string> names = built->storedNames;
-        names.insert(names.end(), {built->fullName, TypeNames::InContent(built->fullName)});
-        for (const std::string& one : names) {
+        for (const std::string& one : {built->fullName, TypeNames::InContent(built->fullName)}) {
             const auto entry = registry.byName.emplace(one, built).first;
             if (entry->second != built) entry->second = nullptr;
         }

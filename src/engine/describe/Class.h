@@ -133,7 +133,6 @@ private:
     void AddField(std::string_view name, const ValueType* type, ptrdiff_t offset);
 
     std::string name, fullName;
-    std::vector<std::string> storedNames;
     std::type_index type;
     std::vector<const Class*> bases;
     std::vector<ptrdiff_t> baseOffsets;
@@ -217,12 +216,6 @@ public:
             return Construct<Parameters...>(arguments, std::index_sequence_for<Parameters...>());
         };
         result.constructors.push_back(std::move(constructor));
-        return *this;
-    }
-
-    // A longer name under which older files store the class.
-    Describer& StoredName(std::string name) {
-        result.storedNames.push_back(std::move(name));
         return *this;
     }
 

@@ -87,16 +87,6 @@ void Material::SetColour(std::string_view name, const Colour& colour) {
     if (Set(colours, name, colour)) Changed();
 }
 
-float Material::GetFloat(std::string_view name) const { return GetVector(name).x; }
-void Material::SetFloat(std::string_view name, float value) {
-    if (Set(floats, name, value)) Changed();
-}
-
-Vector4 Material::GetVector(std::string_view name) const {
-    Vector4 value(0);
-    FindValue(name, value);
-    return value;
-}
 void Material::SetVector(std::string_view name, const Vector4& value) {
     if (Set(vectors, name, value)) Changed();
 }

@@ -21,14 +21,11 @@ public:
     explicit Material(std::string shader = "Toy");
     std::shared_ptr<Material> Copy() const;
 
-    // Where nobody set a value, here or for all, the shader shows its own; these give white or 0 then.
+    // Where nobody set a value, here or for all, the shader shows its own; a colour reads as white then.
     const std::string& Shader() const { return shader; }
     Colour GetColour(std::string_view name = mainColour) const;
     void SetColour(std::string_view name, const Colour& colour);
     void SetColour(const Colour& colour) { SetColour(mainColour, colour); }
-    float GetFloat(std::string_view name) const;
-    void SetFloat(std::string_view name, float value);
-    Vector4 GetVector(std::string_view name) const;
     void SetVector(std::string_view name, const Vector4& value);
     std::shared_ptr<Picture> GetPicture(std::string_view name = mainPicture) const;
     void SetPicture(std::string_view name, std::shared_ptr<Picture> picture);

@@ -107,7 +107,6 @@ bool Input::WasPointerPressed() { return SeenInput().wasPressed; }
 bool Input::WasPointerReleased() { return SeenInput().wasReleased; }
 const std::vector<Touch>& Input::Touches() { return SeenInput().touches; }
 
-bool Input::IsMultiTouch() { return inputs.isMultiTouch; }
 void Input::SetMultiTouch(bool on) { inputs.isMultiTouch = on; }
 
 bool Input::IsHeld(Key key) { return std::ranges::count(SeenInput().heldKeys, key) > 0; }

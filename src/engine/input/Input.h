@@ -37,7 +37,6 @@ public:
     static const std::vector<Touch>& Touches();
 
     // Without it a finger is ignored while another one is down.
-    static bool IsMultiTouch();
     static void SetMultiTouch(bool on);
 
     static bool IsHeld(Key key);

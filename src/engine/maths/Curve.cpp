@@ -57,10 +57,6 @@ Curve Curve::Linear(float fromTime, float fromValue, float toTime, float toValue
     return Curve({{fromTime, fromValue, slope, slope}, {toTime, toValue, slope, slope}});
 }
 
-Curve Curve::EaseInOut(float fromTime, float fromValue, float toTime, float toValue) {
-    return Curve({{fromTime, fromValue}, {toTime, toValue}});
-}
-
 Curve Curve::Constant(float value) { return Curve({{0, value}}); }
 
 float Curve::At(float time) const {
@@ -70,7 +66,5 @@ float Curve::At(float time) const {
     if (next == keys.end()) return keys.back().value;
     return Between(*std::prev(next), *next, time);
 }
-
-float Curve::Duration() const { return keys.empty() ? 0 : keys.back().time; }
 
 }  // namespace Engine

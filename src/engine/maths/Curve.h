@@ -20,14 +20,12 @@ public:
     Curve() = default;
     explicit Curve(std::vector<Key> keys);
     static Curve Linear(float fromTime, float fromValue, float toTime, float toValue);
-    static Curve EaseInOut(float fromTime, float fromValue, float toTime, float toValue);
     static Curve Constant(float value);
 
     // Before the first key and after the last one the value stays. A curve without keys is 0.
     float At(float time) const;
 
     const std::vector<Key>& Keys() const { return keys; }
-    float Duration() const;  // the last key's time
     bool operator==(const Curve&) const = default;
 
 private:

@@ -20,10 +20,6 @@ void Bounds::Add(const Bounds& other) {
     max = glm::max(max, other.max);
 }
 
-bool Bounds::Contains(const Vector3& point) const {
-    return glm::all(glm::greaterThanEqual(point, min)) && glm::all(glm::lessThanEqual(point, max));
-}
-
 bool Bounds::Touches(const Bounds& other) const {
     return glm::all(glm::lessThanEqual(min, other.max)) && glm::all(glm::greaterThanEqual(max, other.min));
 }

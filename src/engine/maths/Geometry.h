@@ -43,7 +43,6 @@ struct Bounds {
         max = glm::max(max, point);
     }
     void Add(const Bounds& other);
-    bool Contains(const Vector3& point) const;
     bool Touches(const Bounds& other) const;
     // The box around this one after it was moved and turned.
     Bounds Transformed(const Matrix4& matrix) const;

@@ -81,11 +81,6 @@ float AngleBetween(const Vector3& a, const Vector3& b) {
     return glm::degrees(std::atan2(glm::length(glm::cross(a, b)), glm::dot(a, b)));
 }
 
-float SignedAngle(const Vector3& from, const Vector3& to, const Vector3& axis) {
-    const float angle = AngleBetween(from, to);
-    return glm::dot(axis, glm::cross(from, to)) < 0 ? -angle : angle;
-}
-
 Vector3 ProjectOnPlane(const Vector3& vector, const Vector3& normal) {
     return vector - ProjectOnVector(vector, normal);
 }

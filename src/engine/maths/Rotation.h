@@ -19,8 +19,7 @@ float AngleBetween(const Quaternion& a, const Quaternion& b);
 
 // Lengths up to 0.00001 give zero instead of a wild direction.
 Vector3 Normalise(const Vector3& vector);
-float AngleBetween(const Vector3& a, const Vector3& b);                          // 0 to 180
-float SignedAngle(const Vector3& from, const Vector3& to, const Vector3& axis);  // -180 to 180
+float AngleBetween(const Vector3& a, const Vector3& b);  // 0 to 180
 Vector3 ProjectOnPlane(const Vector3& vector, const Vector3& normal);
 Vector3 ProjectOnVector(const Vector3& vector, const Vector3& onto);
 

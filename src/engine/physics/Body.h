@@ -16,7 +16,6 @@ public:
 
     float Mass() const { return mass; }
     void SetMass(float kilograms);
-    bool IsKinematic() const { return isKinematic; }
     void SetKinematic(bool kinematic) { isKinematic = kinematic; }
     bool UsesGravity() const { return usesGravity; }
     void SetUsesGravity(bool uses) { usesGravity = uses; }
@@ -28,8 +27,7 @@ public:
     void SetFrozen(std::vector<BodyAxis> axes) { frozen = std::move(axes); }
     void FreezeAll();
 
-    const Vector3& Velocity() const { return velocity; }                // metres a second
-    const Vector3& AngularVelocity() const { return angularVelocity; }  // radians a second about each axis
+    const Vector3& Velocity() const { return velocity; }  // metres a second
 
     Bounds WorldBounds() const;  // of all its colliders
 
@@ -54,7 +52,7 @@ private:
     bool usesGravity = true;
     bool isDebris = false;
     std::vector<BodyAxis> frozen;
-    Vector3 velocity{0}, angularVelocity{0};
+    Vector3 velocity{0}, angularVelocity{0};  // metres and radians a second
 };
 
 }  // namespace Engine

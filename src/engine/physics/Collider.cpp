@@ -51,12 +51,6 @@ bool Collider::Ignores(const Collider& other) const {
            std::ranges::any_of(other.ignored, [&](const Ref<Collider>& one) { return one == this; });
 }
 
-Bounds Collider::WorldBounds() const { return Colliders::Current(*this).bounds; }
-
-Vector3 Collider::NearestPoint(const Vector3& point) const {
-    return Colliders::NearestPoint(Colliders::Current(*this), point);
-}
-
 // Boxes.
 
 void BoxCollider::Describe(Describer<BoxCollider>& type) {

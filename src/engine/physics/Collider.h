@@ -32,10 +32,6 @@ public:
     void SetIgnored(Collider& other, bool ignore = true);
     bool Ignores(const Collider& other) const;
 
-    Bounds WorldBounds() const;
-    // The point of the collider that is nearest to this one: the point itself when it lies inside.
-    Vector3 NearestPoint(const Vector3& point) const;
-
     // Takes the form of a mesh that was cut or exchanged: a box its bounds, a mesh collider its shape.
     // The others stay as they are.
     virtual void FitTo(const std::shared_ptr<const Mesh>&) {}

@@ -33,18 +33,6 @@ const std::vector<Colliders::Entry>& Colliders::Current() {
     return entries;
 }
 
-const Colliders::Entry& Colliders::Current(const Collider& collider) {
-    if (collider.position < entries.size() && entries[collider.position].collider == &collider) {
-        Refresh(entries[collider.position]);
-        return entries[collider.position];
-    }
-    static Entry switchedOff;
-    switchedOff = {};
-    switchedOff.collider = const_cast<Collider*>(&collider);
-    Refresh(switchedOff);
-    return switchedOff;
-}
-
 void Colliders::Refresh(Entry& entry) {
     const Collider& collider = *entry.collider;
     const uint32_t pose = collider.Pose().PoseVersion();

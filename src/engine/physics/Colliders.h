@@ -25,7 +25,6 @@ public:
 
     // All of them, moved and changed ones brought up to date.
     static const std::vector<Entry>& Current();
-    static const Entry& Current(const Collider& collider);
 
     static uint64_t CreationOf(const Entry& entry) { return entry.collider->creation; }
     static Vector3 NearestPoint(const Entry& entry, const Vector3& point);

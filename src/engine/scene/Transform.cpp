@@ -96,7 +96,6 @@ void Transform::ResetLocal() {
 Vector3 Transform::Right() const { return Rotation() * Direction::Right; }
 Vector3 Transform::Up() const { return Rotation() * Direction::Up; }
 Vector3 Transform::Forward() const { return Rotation() * Direction::Forward; }
-void Transform::SetUp(const Vector3& direction) { SetRotation(FromTo(Direction::Up, direction)); }
 void Transform::SetForward(const Vector3& direction) { SetRotation(LookRotation(direction)); }
 
 Vector3 Transform::PointToWorld(const Vector3& local) const { return Refresh() * Vector4(local, 1); }
@@ -106,10 +105,6 @@ Vector3 Transform::PointToLocal(const Vector3& world) const {
     return Unscale(glm::conjugate(localRotation) * (point - localPosition), localScale);
 }
 Vector3 Transform::VectorToWorld(const Vector3& local) const { return Refresh() * Vector4(local, 0); }
-Vector3 Transform::VectorToLocal(const Vector3& world) const {
-    const Vector3 vector = parent ? parent->VectorToLocal(world) : world;
-    return Unscale(glm::conjugate(localRotation) * vector, localScale);
-}
 Vector3 Transform::DirectionToWorld(const Vector3& local) const { return Rotation() * local; }
 Vector3 Transform::DirectionToLocal(const Vector3& world) const { return glm::conjugate(Rotation()) * world; }
 

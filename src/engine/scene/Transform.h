@@ -30,14 +30,12 @@ public:
     Vector3 Right() const;
     Vector3 Up() const;
     Vector3 Forward() const;
-    void SetUp(const Vector3& direction);
     void SetForward(const Vector3& direction);
 
     // Points follow position, rotation and scale; vectors rotation and scale; directions rotation only.
     Vector3 PointToWorld(const Vector3& local) const;
     Vector3 PointToLocal(const Vector3& world) const;
     Vector3 VectorToWorld(const Vector3& local) const;
-    Vector3 VectorToLocal(const Vector3& world) const;
     Vector3 DirectionToWorld(const Vector3& local) const;
     Vector3 DirectionToLocal(const Vector3& world) const;
     const Matrix4& LocalToWorld() const;

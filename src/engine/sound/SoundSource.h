@@ -46,6 +46,8 @@ public:
 
     // How loud the listener hears it now, from 0 to 1.
     float HeardVolume() const;
+    // In which direction the listener hears it, as it is turned.
+    Vector3 HeardFrom() const;
 
 private:
     friend class Sound;
@@ -55,7 +57,6 @@ private:
     void OnDisable() override;
     void Advance(float seconds);
     float DistanceToListener() const;
-    Vector3 HeardFrom() const;  // a direction, as the listener is turned
 
     State state = State::Stopped;
     double position = 0;

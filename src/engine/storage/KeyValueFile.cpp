@@ -145,8 +145,6 @@ bool KeyValueFile::Write(const std::vector<Change>& changes) {
     return false;
 }
 
-bool KeyValueFile::Clear() { return Run("DELETE FROM entries"); }
-
 // Through a connection of its own, so that nobody who writes has to wait.
 void KeyValueFile::Copy(const std::string& file) {
     const std::string unfinished = CopyOf(file) + ".new";

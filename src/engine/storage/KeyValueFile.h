@@ -30,7 +30,6 @@ public:
     std::unordered_map<std::string, Value> ReadAll() const;
     // All of them or none. False when they couldn't be written: the disk may be full.
     bool Write(const std::vector<Change>& changes);
-    bool Clear();
 
     // Makes or renews the copy of a file, which may be in use. A damaged one leaves the copy as it is.
     static void Copy(const std::string& file);

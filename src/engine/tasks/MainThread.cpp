@@ -41,11 +41,6 @@ void MainThread::Post(std::function<void()> call) {
     queue.calls.push_back(std::move(call));
 }
 
-void MainThread::PostHere(std::function<void()> call) {
-    if (!IsHere()) throw InvalidOperation("Only the main thread can be posted to.");
-    Post(std::move(call));
-}
-
 bool MainThread::IsHere() { return std::this_thread::get_id() == mainThread; }
 
 void MainThread::RunPosted() {

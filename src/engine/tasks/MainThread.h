@@ -13,9 +13,6 @@ class MainThread {
 public:
     static void Post(std::function<void()> call);  // any thread
 
-    // For code that goes on later where it is now. An error on a worker: it has no queue of its own.
-    static void PostHere(std::function<void()> call);
-
     static bool IsHere();
 
     // What the frame loop does; tests without one call it themselves. An error in a call is logged and ends only that.

@@ -170,7 +170,6 @@ Tween PoseTweens::LocalRotateTo(const Vector3& angles, float seconds) const {
 Tween PoseTweens::LocalRotateTo(const Quaternion& rotation, float seconds) const {
     return Start<ShortTurn>(seconds, rotation, true);
 }
-Tween PoseTweens::SpinTo(const Vector3& angles, float seconds) const { return Change(All::Angles(), angles, seconds); }
 Tween PoseTweens::LocalSpinTo(const Vector3& angles, float seconds) const {
     return Change(All::LocalAngles(), angles, seconds);
 }

@@ -154,14 +154,6 @@ Tween Tweens::Shake(SwingMotion::Getter get, SwingMotion::Setter set, const Vect
         .Eased(Ease::Linear);
 }
 
-Tween Tweens::Punch(SwingMotion::Getter get, SwingMotion::Setter set, const Vector3& strength, float seconds,
-                    int vibrato, float elasticity) {
-    return Start(nullptr, seconds,
-                 std::make_unique<SwingMotion>(std::move(get), std::move(set),
-                                               SwingMotion::PunchPoints(strength, seconds, vibrato, elasticity)))
-        .Eased(Ease::Linear);
-}
-
 Sequence Tweens::Sequence() {
     TweenRun& run = MakeRun();
     run.isSequence = true;

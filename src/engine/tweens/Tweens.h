@@ -47,11 +47,9 @@ public:
     }
 
     // Swings a vector about where it is, fading out, with `vibrato` swings a second. `randomness` is how far the
-    // direction turns between swings, in degrees; `elasticity`, 0 to 1, how far it swings back past the start.
+    // direction turns between swings, in degrees.
     static Tween Shake(SwingMotion::Getter get, SwingMotion::Setter set, const Vector3& strength, float seconds,
                        int vibrato = 10, float randomness = 90);
-    static Tween Punch(SwingMotion::Getter get, SwingMotion::Setter set, const Vector3& strength, float seconds,
-                       int vibrato = 10, float elasticity = 1);
 
     static Engine::Sequence Sequence();
     static Tween DelayedCall(float seconds, std::function<void()> call);
@@ -94,7 +92,6 @@ public:
     Tween LocalRotateTo(const Vector3& angles, float seconds) const;
     Tween LocalRotateTo(const Quaternion& rotation, float seconds) const;
     // Each angle runs through to its end: from 0 to 720 is two whole turns.
-    Tween SpinTo(const Vector3& angles, float seconds) const;
     Tween LocalSpinTo(const Vector3& angles, float seconds) const;
     // On from where it is, about an axis of its own or of the world.
     Tween RotateBy(const Vector3& axis, float degrees, float seconds,
@@ -104,7 +101,8 @@ public:
     Tween BlendMoveBy(const Vector3& offset, float seconds) const;
     Tween BlendRotateBy(const Vector3& angles, float seconds) const;
 
-    // Of the local position and scale. See Tweens::Shake.
+    // Of the local position and scale. See Tweens::Shake. `elasticity`, 0 to 1, is how far a punch swings back past the
+    // start.
     Tween ShakePosition(const Vector3& strength, float seconds, int vibrato = 10, float randomness = 90) const;
     Tween PunchPosition(const Vector3& strength, float seconds, int vibrato = 10, float elasticity = 1) const;
     Tween PunchScale(const Vector3& strength, float seconds, int vibrato = 10, float elasticity = 1) const;

@@ -2,7 +2,6 @@
 
 #include "engine/drawing/Camera.h"
 #include "engine/maths/Rotation.h"
-#include "framework/diagnostics/CustomDebug.h"
 #include "game/cameras/GameCamera.h"
 #include "services/events/GameEvents.h"
 
@@ -13,7 +12,6 @@ namespace Tambrel {
 void CameraSideAnchor::Describe(Describer<CameraSideAnchor>& type) {
     type.Base<LobbyListener>();
     ENGINE_FIELDS(CameraSideAnchor, anchorType, viewportOffset, referenceAspect);
-    type.Method("SaveFields", &CameraSideAnchor::SaveFields);
 }
 ENGINE_REGISTER(CameraSideAnchor);
 
@@ -41,13 +39,6 @@ void CameraSideAnchor::RefreshPosition() {
     const Vector2 offset(referenceAspect * viewportOffset.x / gameCamera->Aspect(), viewportOffset.y);
     const Vector3 goal = gameCamera->ViewportToWorld(Vector3(GetAnchorViewportPoint(anchorType) + offset, depth));
     Pose().SetPosition(position + ProjectOnPlane(goal - position, Pose().Forward()));
-}
-
-void CameraSideAnchor::SaveFields() {
-    viewportOffset = Vector2(gameCamera->WorldToViewport(Pose().Position())) - GetAnchorViewportPoint(anchorType);
-    referenceAspect = gameCamera->Aspect();
-    CustomDebug::Log(Format("{0} viewport offset = ({1}, {2}). ", Name(), viewportOffset.x, viewportOffset.y) +
-                     Format("Aspect = {0}", referenceAspect));
 }
 
 }  // namespace Tambrel

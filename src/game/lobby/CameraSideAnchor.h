@@ -18,7 +18,6 @@ public:
     static void Describe(Engine::Describer<CameraSideAnchor>& type);
 
     void RefreshPosition();
-    void SaveFields();  // for whoever lays out a room: takes the place where it is now, and logs the values
     static Engine::Vector2 GetAnchorViewportPoint(AnchorType type);
 
 private:
