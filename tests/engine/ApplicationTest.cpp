@@ -63,6 +63,18 @@ TEST_F(ApplicationTest, NotificationsOutliveTheRun) {
     EXPECT_TRUE(Notifications::Scheduled().empty());
 }
 
+TEST_F(ApplicationTest, DamagedNotificationsAreReplacedByTheNext) {
+    folder.Write("notifications.json", "{torn");
+    const LogCapture log;
+    for (const size_t count : {0, 1}) {
+        Runtime runtime(settings);
+        EXPECT_EQ(Notifications::Scheduled().size(), count);
+        EXPECT_EQ(log.Count(LogLevel::Warning), 1) << log.Text();
+        Notifications::Register({"news", "News", "What is new at the fair"});
+        Notifications::Schedule({.time = DateTime::UtcNow() + std::chrono::hours(24), .channel = "news"});
+    }
+}
+
 TEST_F(ApplicationTest, WithoutAMotorHapticsAreCounted) {
     Runtime runtime(settings);
     LogCapture log;

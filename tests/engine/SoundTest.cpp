@@ -155,6 +155,9 @@ TEST(SoundClip, ReadsWavFromBytes) {
     EXPECT_EQ(clip->Samples()->values.front(), 0);
     EXPECT_GT(clip->Samples()->values[1], 32000);
     EXPECT_LT(clip->Samples()->values.back(), -32000);
+    const SoundSamples mono = clip->Samples()->Mono();  // as a sound in the world is heard
+    EXPECT_EQ(mono.values.size(), 4u);
+    EXPECT_NEAR(mono.values[0], 16256, 200) << "half of what only one side has";
     EXPECT_EQ(SoundClip::FromFileBytes({1, 2, 3}), nullptr);
     EXPECT_EQ(SoundClip::FromFileBytes({}), nullptr);
 }
@@ -190,4 +193,28 @@ TEST(SoundSource, IsHeardByDistanceOnlyAsFarAsItIsInTheWorld) {
     EXPECT_NEAR(source.HeardVolume(), 0.05f, 1e-5);
     all->isMuted = true;
     EXPECT_EQ(source.HeardVolume(), 0);
+}
+
+TEST(SoundSource, IsHeardFromItsSideAndHigherWhileItComesNearer) {
+    Runtime runtime;
+    SceneObject& ears = SceneObject::Create("ears");
+    ears.Add<SoundListener>();
+    auto& source = SceneObject::Create("source").Add<SoundSource>();
+    source.pan = -1;
+    source.Pose().SetPosition({50, 0, 0});
+    EXPECT_EQ(source.HeardFrom(), Vector3(-1, 0, 0)) << "not in the world, so only its own side counts";
+    source.spatialBlend = 1;
+    EXPECT_NEAR(source.HeardFrom().x, 1, 1e-5);
+    ears.Pose().SetAngles({0, 90, 0});
+    EXPECT_NEAR(source.HeardFrom().z, 1, 1e-5) << "the listener has turned towards it";
+
+    source.clip = MakeClip(60);
+    source.Play();
+    runtime.Step(0.1f);
+    for (const float way : {-3.4f, 3.4f}) {  // in a tenth of a second, a tenth of the speed of sound
+        const float before = source.Position();
+        source.Pose().Translate({way, 0, 0});
+        runtime.Step(0.1f);
+        EXPECT_NEAR(source.Position() - before, 0.1f / (1 + way / 34), 1e-4) << way;
+    }
 }

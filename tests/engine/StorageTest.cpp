@@ -241,7 +241,11 @@ TEST_F(StorageTest, FilesTellWhyTheyFail) {
     Files::Move(a, b);
     EXPECT_EQ(ReasonOf([&] { Files::ReadBytes(a); }), Reason::Missing);
     EXPECT_EQ(ReasonOf([] { Files::Write("/dev/full", "text"); }), Reason::DiskFull);
-    EXPECT_EQ(Files::FilesBelow(folder), std::vector{b});
+    {
+        const FullDisk full;
+        EXPECT_THROW(Files::Copy(b, a), FileError);
+    }
+    EXPECT_EQ(Files::FilesBelow(folder), std::vector{b}) << "half a file helps nobody";
     Files::DeleteFolder(folder);
     EXPECT_FALSE(Files::FolderExists(folder));
 }

@@ -184,10 +184,13 @@ TEST_F(WidgetTest, TypedLettersGoToTheFieldThatWasTapped) {
     type("Нос1", {Key::Backspace, Key::Left});
     type("л", {Key::Delete});
     EXPECT_EQ(label.Text(), "Нол");
-    type("", {Key::Enter});
+    type("", {Key::Home});
+    type("п", {Key::Right, Key::Backspace, Key::End});
+    type("ь", {Key::Enter});
+    EXPECT_EQ(label.Text(), "поль");
     Tap({0, 0});
     Tap({0, 500});
-    EXPECT_EQ(ended, "Нол;Нол;");
+    EXPECT_EQ(ended, "поль;поль;");
     EXPECT_FALSE(field.IsEditing());
 
     field.kind = InputKind::Integer;
