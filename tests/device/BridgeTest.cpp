@@ -206,6 +206,7 @@ TEST_F(Bridge, WithoutThePluginTheEnginesNetworkIsPolled) {
     std::vector<NetworkStatus> heard;
     {
         const ReachabilityEditor source([&](NetworkStatus status) { heard.push_back(status); });
+        EXPECT_EQ(source.GetNetworkStatus(), NetworkStatus::NotReachable);
         Application::PretendReachability(Engine::Reachability::LocalNetwork);
         runtime->StepFor(2.5f);
     }

@@ -71,7 +71,9 @@ TEST_F(HttpClient, BuildsEachRequestFromItsOwnHeadersAndParameters) {
     const auto response = Await(HttpOperationExtensions::SendAsync(request));
     EXPECT_EQ(response->Body(), "list");
     EXPECT_EQ(response->ETag(), "v1");
-    EXPECT_EQ(Await(client.Post(server / "/ads", "{}")->SendAsync({}))->ResponseCode(), 200);
+    const auto seen = client.Post(server / "/ads", "{}");
+    seen->SetPostData(seen->PostData() + "[]");
+    EXPECT_EQ(Await(seen->SendAsync({}))->ResponseCode(), 200);
 
     const TestServer::Request get = server.Requests().at(0), post = server.Requests().at(1);
     EXPECT_EQ(get.target, "/ads?campaign=a%20b%26c&width=1080");
@@ -81,6 +83,7 @@ TEST_F(HttpClient, BuildsEachRequestFromItsOwnHeadersAndParameters) {
     EXPECT_FALSE(get.HasHeader("X-Late"));
     EXPECT_FALSE(post.HasHeader("X-Own"));
     EXPECT_EQ(post.Header("Content-Type"), "application/json");
+    EXPECT_EQ(post.body, "{}[]");
     EXPECT_THROW(Await(client.Get("nowhere")->SendAsync({})), ArgumentError);
 }
 

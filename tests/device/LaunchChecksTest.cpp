@@ -162,6 +162,12 @@ TEST_F(LaunchChecks, AGameThatIsSwitchedOffSaysSoAndFails) {
     EXPECT_EQ(outcome, InitializationStatus::Failed);
     ASSERT_THAT(Choices(), testing::Optional(testing::IsEmpty()));
     EXPECT_EQ(Desktop::SystemDialog::Topmost()->Shown().message, "Sorry, this game is unavailable in your country");
+    popups->HidePopupWithoutButtons();
+    const auto answered = [] { FAIL() << "this platform shows no others"; };
+    popups->ShowPopUp("News", "Read on", "OK", answered);
+    popups->ShowPopUpWithTwoButtons("News", "Read on", "Yes", "No", answered, answered, true);
+    Settle();
+    EXPECT_THAT(Choices(), testing::Optional(testing::IsEmpty()));
 }
 
 TEST_F(LaunchChecks, TheScreenTurnsOnlyWhileTheSystemAllowsIt) {
@@ -195,6 +201,8 @@ TEST_F(LaunchChecks, TheSplashIsSizedByItsMode) {  // for a screen of 1080 x 192
         EXPECT_EQ(SplashHelperUtility::CalculateSplashSize(c.picture, c.mode), c.shown) << c.mode;
     EXPECT_THROW(SplashHelperUtility::CalculateSplashSize({1, 1}, 3), NotImplemented);
     EXPECT_THROW(SplashHelperDummy().LoadSplash(), NotImplemented);
+    EXPECT_THROW(SplashHelperDummy().SplashSize(), NotImplemented);
+    EXPECT_THROW(SplashHelperDummy().UnloadSplash(nullptr), NotImplemented);
 
     SplashHelper helper;
     const std::shared_ptr<Picture> splash = helper.LoadSplash();

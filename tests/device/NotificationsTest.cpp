@@ -7,6 +7,7 @@
 #include "engine/core/Text.h"
 #include "engine/resources/Resources.h"
 #include "engine/scene/TreeCopy.h"
+#include "framework/services/Services.h"
 
 using namespace Engine;
 using namespace Tambrel;
@@ -75,10 +76,17 @@ TEST_F(DeviceNotifications, EachTripToTheBackgroundSendsWhatIsStillWanted) {
     EXPECT_THAT(SentInBackground(), testing::ElementsAre("daily 06-04T12:00", "dropped 06-04T15:30"));
     EXPECT_EQ(manager.RegisteredNotificationsIdentifiers().At("daily").size(), 1u);
 
+    Minimise(true);
+    manager.UnregisterLocalNotification("daily");
+    EXPECT_EQ(Notifications::Scheduled().size(), 1u);
+    Minimise(false);
+
     manager.SetAreNotificationsEnabled(false);
     EXPECT_TRUE(SentInBackground().empty());
     NotificationManager next;
-    next.Initialize();
+    bool hasStarted = false;
+    next.InitializeService(Services::Container(), [&] { hasStarted = true; }, {});
+    EXPECT_TRUE(hasStarted);
     EXPECT_FALSE(next.AreNotificationsEnabled());
 }
 

@@ -33,7 +33,7 @@ components:
 - SoundListener
 - {class: SoundManager, maxSoundsCount: 3}
 - SoundsSettings
-- {class: SoundSettings, spread: 30}
+- {class: SoundSettings, spread: 30, spatialBlend: 0.5, minDistance: 2, maxDistance: 20, mute: true}
 - class: SoundsManager
   SoundSettings: .
   SimpleSoundTemplate: {template: Simple}
@@ -74,7 +74,11 @@ TEST_F(ObsoleteSounds, AnItemPlaysWithTheValuesOfAllItsOwnersAndThenGoes) {
     ASSERT_TRUE(sound);
     EXPECT_EQ(SourceOf(sound.Get()).volume, 0.125f);
     EXPECT_EQ(SourceOf(sound.Get()).pitch, 2);
-    EXPECT_EQ(SourceOf(sound.Get()).spread, 30);
+    const SoundSource& source = SourceOf(sound.Get());
+    EXPECT_THAT((std::vector{source.spread, source.spatialBlend, source.minDistance, source.maxDistance}),
+                testing::ElementsAre(30, 0.5f, 2, 20));
+    EXPECT_TRUE(source.mute);
+    EXPECT_EQ(SoundsManager::GetCategoryVolume("Effects"), 0.5f);
     SoundsManager::SetCategoryVolume("Effects", 1);
     runtime->StepFor(0.5f);
     EXPECT_EQ(SourceOf(sound.Get()).volume, 0.25f);
@@ -150,6 +154,10 @@ TEST_F(ObsoleteSounds, AllAreAsLoudAsTheManagerAndSilentWhileItIsOff) {
     runtime->StepFor(0.1f);
     EXPECT_FALSE(sound->IsPaused());
 
+    SceneObject& toy = SceneObject::Create("Toy");
+    EXPECT_TRUE(SoundsManager::Stop("shy", &toy.Pose(), 0));
+    runtime->StepFor(0.1f);
+    EXPECT_TRUE(sound) << "it is no toy's";
     EXPECT_TRUE(SoundsManager::Stop("shy", 0));
     runtime->StepFor(0.1f);
     EXPECT_FALSE(SoundsManager::Stop("shy", 0) || SoundsManager::Stop("unknown", 0));
@@ -200,6 +208,8 @@ TEST_F(ObsoleteSounds, ANativeSoundLastsUntilThePlayerReportsItsEnd) {
         return Ref(&sound);
     };
     const Ref<SoundObject> first = play(), second = play();
+    first->Pause();
+    first->SetIsPaused(false);
     runtime->StepFor(3);
     for (const char* number : {"__2", "__7"}) {
         Obsolete::XqSoundManager::OnStoppedSoundCallback(variant.clipref.AssetGUID() + number);

@@ -2,6 +2,7 @@
 #include "device/playgames/AchievementGpgs.h"
 #include "device/playgames/GpgsDummies.h"
 #include "device/playgames/GpgsManager.h"
+#include "device/playgames/LeaderboardGpgs.h"
 #include "engine/core/Log.h"
 #include "engine/storage/Files.h"
 
@@ -61,11 +62,30 @@ TEST_F(PlayGames, AchievementsAndScoresAreKeptForTheSignedInPlayer) {
     ASSERT_EQ(achievements.value().size(), 1u);
     EXPECT_EQ(achievements->front()->Id(), "sharp");
     EXPECT_EQ(achievements->front()->PercentCompleted(), 100);
+    EXPECT_TRUE(achievements->front()->Completed());
+    const auto isOfToday = [](const DateTime& time) { return DateTime::UtcNow() - time < std::chrono::hours(1); };
+    EXPECT_TRUE(isOfToday(achievements->front()->LastReportedDate()));
+
+    ASSERT_EQ(board->Scores().size(), 1u);
+    IScore& best = *board->Scores().front();
+    EXPECT_TRUE(isOfToday(best.Date()));
+    EXPECT_EQ(best.FormattedValue() + " " + std::to_string(best.Rank()) + " " + best.LeaderboardID(),
+              "5000000000 1 far");
+    best.SetLeaderboardID("near");
+    best.SetValue(8);
+    EXPECT_EQ(AnswerOf([&](SocialCallback callback) { best.ReportScore(callback); }), true);
+    for (const TimeScope scope : {TimeScope::Today, TimeScope::Week, TimeScope::AllTime}) {
+        board->SetId("near");
+        board->SetTimeScope(scope);
+        EXPECT_EQ(AnswerOf([&](SocialCallback callback) { social.LoadScores(*board, callback); }), true);
+        EXPECT_FALSE(social.GetLoading(*board));
+        EXPECT_EQ(board->LocalUserScore()->Value(), 8);
+    }
 
     social.ShowLeaderboardUI();
     Settle();
     ASSERT_TRUE(Choices());
-    EXPECT_EQ(Desktop::SystemDialog::Topmost()->Shown().message, "far: 5000000000");
+    EXPECT_EQ(Desktop::SystemDialog::Topmost()->Shown().message, "far: 5000000000\nnear: 8");
     social.SignOut();
     EXPECT_FALSE(GpgsManager::LocalUserGpgs().Authenticated());
 }
@@ -115,11 +135,37 @@ TEST(PlayGamesElsewhere, EverythingFailsAtOnce) {
     social.LoadScores("", nothing);
     social.LoadScores("", LeaderboardType::Top, TimeScope::Today, 1, nothing);
     EXPECT_EQ(answers, 14);
+    EXPECT_FALSE(user.Authenticated() || user.Underage() || user.IsFriend() || social.IsRequestedAuthCode());
+    EXPECT_EQ(user.Id() + user.UserName() + social.GetServerAuthCode(), "");
+    EXPECT_FALSE(social.LocalUser() || social.CreateAchievement() || social.CreateLeaderboard());
 
     SavedGamesGpgsDummy saved;
+    saved.Initialize();
+    saved.LoadGameProgress();
+    EXPECT_FALSE(saved.IsAuthenticated() || saved.IsLoaded());
     saved.SetInt("level", 12, true);
     EXPECT_EQ(saved.GetInt("level", 7), 0);
+    EXPECT_EQ(saved.GetString("level", "7"), "");
     EXPECT_FALSE(saved.HasKey("level"));
+}
+
+TEST_F(PlayGames, WhatItDoesNotOfferHereIsAnError) {
+    ILocalUserGpgs& user = GpgsManager::LocalUserGpgs();
+    EXPECT_THROW(user.Friends(), NotImplemented);
+    EXPECT_THROW(user.LoadFriends(nullptr), NotImplemented);
+    EXPECT_THROW(user.Authenticate(Delegate<bool, const std::string&>()), NotImplemented);
+    const std::shared_ptr<ILeaderboard> board = GpgsManager::SocialGpgs().CreateLeaderboard();
+    EXPECT_THROW(board->SetUserFilter({"pip"}), NotImplemented);
+    EXPECT_THROW(board->SetRange({1, 10}), NotImplemented);
+    EXPECT_THROW(board->SetUserScope(UserScope::FriendsOnly), NotImplemented);
+
+    // Made by hand, without the platform.
+    int refusals = 0;
+    const auto refused = [&](bool worked) { refusals += !worked; };
+    AchievementGpgs(NativeAchievement{}).ReportProgress(refused);
+    ScoreGpgs("far", {}).ReportScore(refused);
+    std::make_shared<LeaderboardGpgs>(nullptr)->LoadScores(refused);
+    EXPECT_EQ(refusals, 3);
 }
 
 TEST_F(PlayGames, AnIncrementalAchievementCountsItsStepsButCannotReportThem) {
@@ -134,6 +180,7 @@ TEST_F(PlayGames, ASavedGameComesBackWithItsValuesConvertedAsAsked) {
     EXPECT_FALSE(log.Contains("Save GameProgress"));
     ISavedGamesGpgs& first = OpenSavedGame();
     first.SetFloat("share", 2.5f);
+    first.SetDouble("far", 5e9);
     first.SetDateTime("day", day);
     first.SetString("name", "7", true);
 
@@ -149,7 +196,8 @@ TEST_F(PlayGames, ASavedGameComesBackWithItsValuesConvertedAsAsked) {
     EXPECT_EQ(saved.GetDateTime("day"), day);
     EXPECT_EQ(saved.GetInt("name", -1), -1);
     EXPECT_EQ(saved.GetInt("missing", -1), -1);
-    EXPECT_THROW(saved.GetInt("day"), InvalidCast);
+    EXPECT_EQ(saved.GetDouble("far"), 5e9);
+    for (const char* key : {"day", "far"}) EXPECT_THROW(saved.GetInt(key), InvalidCast) << key;
 
     saved.DeleteKey("share");
     EXPECT_TRUE(!saved.HasKey("share") && saved.HasKey("early"));

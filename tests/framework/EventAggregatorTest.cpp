@@ -81,6 +81,10 @@ TEST_F(EventAggregatorTest, AScopeTakesOnlyItsOwnAlong) {
     auto scope = events.CreateScope();
     scope->AddSubscriber<Paused>(&jukebox);
     EXPECT_EQ(scope->SubscribersCount(), 1);
+    const auto single = scope->AddSubscriber<Paused>([](const Paused&) { FAIL(); });
+    EXPECT_TRUE(scope->RemoveSubscriber(single));
+    EXPECT_FALSE(scope->RemoveSubscriber(single));
+    EXPECT_EQ(scope->SubscribersCount(), 1);
     scope->Dispose();
     scope->AddSubscriber(&jukebox);
     EXPECT_EQ(events.SubscribersCount(), 2);

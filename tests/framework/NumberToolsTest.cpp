@@ -66,6 +66,7 @@ TEST(NumberToolsTest, MeasuresColours) {
             << ToHex(colour);
     }
     EXPECT_EQ(ToHex(Shift(ToColor32(0x4411f033), 0x20)), "#31FF5344");
+    EXPECT_EQ(ColorExtension::Shift({0.25f, 0.5f, 1, 0.5f}, -0.5f), Colour(0, 0, 0.5f, 0.5f));
     EXPECT_EQ(ToInt({0x11, 0x22, 0x33, 0x44}), 0x44112233);
     EXPECT_EQ(ToHex(SetA(SetB(SetG(SetR(RandomColor(), 1), 2), 3), 4)), "#01020304");
     EXPECT_EQ(RandomColor().a, 255);

@@ -113,6 +113,7 @@ TEST_F(PoolsTest, StackPoolsComeFromContent) {
     runtime.Step();
     StackPools::ObjectPool* balls = StackPools::PoolManager::Instance().FindPool(ball);
     ASSERT_NE(balls, nullptr);
+    EXPECT_EQ(ball.Get<StackPools::PoolableObjectInfo>()->GetPool(), balls);
     ASSERT_EQ(balls->GetStackLength(), 1);
     EXPECT_EQ(balls->PopObjectForUnload()->Path(), "Pools/Balls/Ball");
     EXPECT_EQ(balls->Pop(), nullptr);

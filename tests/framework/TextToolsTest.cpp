@@ -72,6 +72,7 @@ TEST(TextToolsTest, OrdersVersionsPartByPart) {
     for (size_t i = 1; i < std::size(rising); ++i) {
         EXPECT_LT(ExtendedVersion(rising[i - 1]), ExtendedVersion(rising[i])) << rising[i];
     }
+    EXPECT_EQ(std::hash<ExtendedVersion>()(ExtendedVersion("1.2")), ExtendedVersion("1.2").GetHashCode());
     const auto problem = [](const char* text) -> std::string {
         try {
             return ExtendedVersion(text).Clone().ToText();
@@ -90,7 +91,10 @@ TEST(TextToolsTest, OrdersVersionsPartByPart) {
 
 TEST(TextToolsTest, HashesWithTheSaltBehind) {
     EXPECT_EQ(HashUtilities::Sha1Hash("a", "bc"), "a9993e364706816aba3e25717850c26c9cd0d89d");
-    EXPECT_EQ(HashUtilities::Md5Hash(std::vector<uint8_t>{'a', 'b', 'c'}), "900150983cd24fb0d6963f7d28e17f72");
+    const std::vector<uint8_t> bytes{'a', 'b', 'c'};
+    EXPECT_EQ(HashUtilities::Sha1Hash(bytes), HashUtilities::Sha1Hash("a", "bc"));
+    EXPECT_EQ(HashUtilities::Md5Hash(bytes), "900150983cd24fb0d6963f7d28e17f72");
+    EXPECT_EQ(HashUtilities::Md5Hash("a", "bc"), HashUtilities::Md5Hash(bytes));
     EXPECT_EQ(HashUtilities::SHA256HMAC("what do ya want for nothing?", "Jefe"),
               "W9zBRr9gdU5qBCQmCJV1x1oAPwidJzmDnexYuWTsOEM=");
 }
@@ -143,6 +147,7 @@ TEST(TextToolsTest, EachConsentPopupHasItsTexts) {
 TEST(TextToolsTest, TakesDeepLinksApart) {
     using namespace DeepLinkParser;
     const char* link = "game://open/shop//skins?axb=1&broken&a.b=2&ids[=3&&a.b=4";
+    EXPECT_EQ(GetFullPath(link), "shop//skins");
     EXPECT_EQ(GetSplittedPath(link), (std::vector<std::string>{"shop", "", "skins"}));
     EXPECT_EQ(GetAllParameters(link),
               (Dictionary<std::string, std::string>{{"axb", "1"}, {"a.b", "2"}, {"ids[", "3"}}));

@@ -260,6 +260,16 @@ TEST(AppHostPluginsHub, HoldsOnePluginOfEachClass) {
     EXPECT_EQ(hub.GetChunk(AppHostLayer::Internal)->Get<TellingPlugin<1>>(), first.get());
     EXPECT_TRUE(hub.RemovePlugin(*first));
     EXPECT_FALSE(hub.ContainsChunk(AppHostLayer::Internal));
+    hub.AddPlugin(twin);
+    hub.AddPlugin(std::make_shared<TellingPlugin<2>>(story, AppHostLayer::Internal));
+    std::vector<AppHostLayer> layers;
+    for (const IAppHostPluginsHubChunk& chunk : hub) {
+        for (const auto& plugin : chunk) layers.push_back(plugin->Layer());
+    }
+    EXPECT_EQ(layers, (std::vector{AppHostLayer::Internal, AppHostLayer::Application}));
+    EXPECT_TRUE(hub.RemovePlugin<TellingPlugin<2>>());
+    hub.Clear();
+    EXPECT_FALSE(hub.ContainsPlugin<TellingPlugin<1>>());
     EXPECT_THROW(hub.GetPlugin<TellingPlugin<1>>(), KeyMissing);
 }
 
@@ -274,6 +284,7 @@ TEST(AppLifecycleDispatcher, KeepsItsOrderAndDefersChangesToTheEndOfAPass) {
     Add(dispatcher, c, -1);
     Add(dispatcher, a, AppHostLayer::Internal);
     Add(dispatcher, d, AppHostLayer::Internal);
+    EXPECT_TRUE(dispatcher.Contains(*d) && !dispatcher.Contains(*e));
 
     const auto changeAndFail = [&](IAppLifecycleHandler& handler) {
         handler.OnAppLaunch();
@@ -318,6 +329,13 @@ TEST(CompositeDisposable, DisposesOnceAndIsThenClosed) {
     failing->fails = true;
     CompositeDisposable all({failing, kept, nullptr, removed});
     EXPECT_TRUE(all.Remove(removed));
+    EXPECT_TRUE(all.Contains(kept) && !all.Contains(removed));
+    std::vector<CompositeDisposable::Item> copies(all.Count() + 1);
+    all.CopyTo(copies, 1);
+    EXPECT_EQ(copies[1], failing);
+    CompositeDisposable forgotten({removed});
+    forgotten.Clear();
+    forgotten.Dispose();
     EXPECT_THROW(all.Dispose(), SeveralErrors);
     all.Dispose();
     EXPECT_EQ(std::pair(kept->count, removed->count), std::pair(1, 0));

@@ -7,6 +7,7 @@
 #include "framework/extensions/ColorExtension.h"
 #include "host/data/DataSourceFactory.h"
 #include "host/data/DataSourceHub.h"
+#include "host/io/FileStream.h"
 #include "host/io/MemoryStream.h"
 #include "host/serialization/Serializers.h"
 #include "host/storage/CommonFileSystemStorage.h"
@@ -257,6 +258,68 @@ TEST(DataSourceHub, RefusesASourceOfAnotherModel) {
     EXPECT_THROW(DataSourceHubExtensions::GetDataSource<Album>(hub), InvalidCast);
     EXPECT_THROW(DataSourceUtilities::ConvertToDataModel<Album>(std::make_shared<Diary>()), InvalidCast);
     EXPECT_FALSE(hub.Remove(*DataSourceFactoryExtensions::CreateDefaultDataSource<Album>(factory)));
+}
+
+TEST(DataSourceHub, DeletesAllAndThenForgetsThem) {
+    const auto entries = std::make_shared<InMemoryKeyValueStorage>();
+    DataSourceHub hub;
+    for (const char* name : {"one", "two"}) {
+        const auto source =
+            std::make_shared<KeyValueDataSource<Album>>(name, name, entries, std::make_shared<JsonStringSerializer>());
+        source->Load();
+        hub.Add(source);
+    }
+    hub.SaveAll();
+    EXPECT_TRUE(hub["two"].IsExists() && entries->ContainsKey("two"));
+    std::vector<IDataSourceHub::Source> copies(2);
+    hub.CopyTo(copies, 0);
+    EXPECT_EQ(copies[1].get(), &hub["two"]);
+    hub.DeleteAll();
+    EXPECT_FALSE(entries->ContainsKey("one") || entries->ContainsKey("two"));
+    hub.Clear();
+    EXPECT_THROW(hub["two"], KeyMissing);
+}
+
+TEST(KeyValueStorages, AnswerAlikeForWhatTheyHaveAndHaveNot) {
+    const Runtime runtime;
+    PrefsStorage preferences;
+    InMemoryKeyValueStorage memory;
+    for (IKeyValueStorage* storage : std::initializer_list<IKeyValueStorage*>{&preferences, &memory}) {
+        std::string value = "old";
+        EXPECT_FALSE(storage->TryGetValue("name", value));
+        EXPECT_EQ(value, "");
+        storage->Set("name", "Pip");
+        storage->Save();
+        EXPECT_TRUE(storage->ContainsKey("name") && storage->TryGetValue("name", value));
+        EXPECT_EQ(value + storage->Get("name"), "PipPip");
+        EXPECT_TRUE(storage->Remove("name"));
+        EXPECT_FALSE(storage->Remove("name"));
+    }
+}
+
+TEST(Streams, AFileAndMemoryAreWrittenAlike) {
+    const TestFolder folder;
+    FileStream file(folder / "file", FileStream::Mode::Create);
+    MemoryStream memory;
+    for (Stream* stream : std::initializer_list<Stream*>{&file, &memory}) {
+        EXPECT_TRUE(stream->CanWrite() && stream->CanSeek());
+        stream->Write(BytesOf("rocket"));
+        EXPECT_EQ(stream->Seek(-4, SeekOrigin::End), 2u);
+        stream->WriteByte('b');
+        EXPECT_EQ(stream->Position(), 3u);
+        stream->SetLength(5);
+        EXPECT_EQ(stream->Length(), 5u);
+        EXPECT_THROW(stream->Seek(-9, SeekOrigin::Current), ArgumentOutOfRange);
+    }
+    EXPECT_EQ(TextOf(memory.Bytes()), "robke");
+    file.Dispose();
+    CommonFileSystemStorage storage;
+    storage.CopyFile(folder / "file", folder / "copy");
+    EXPECT_THROW(storage.CopyFile(folder / "file", folder / "copy"), FileError);
+    EXPECT_EQ(TextOf(storage.OpenFile(folder / "copy")->ReadToEndAndDispose()), "robke");
+    storage.CreateDirectory(folder / "deep/er");
+    storage.DeleteDirectory(folder / "deep");
+    EXPECT_FALSE(storage.DirectoryExists(folder / "deep"));
 }
 
 TEST(Serializers, WriteTheStandardFormsAndReadThemBack) {
