@@ -4,8 +4,10 @@
 #include "desktop/ads/HouseAdsSdk.h"
 #include "desktop/ads/HouseAdsSettings.h"
 #include "engine/app/EngineAnalytics.h"
+#include "engine/core/Log.h"
 #include "engine/loop/Runtime.h"
 #include "framework/contracts/ConsentApiClassAttribute.h"
+#include "framework/diagnostics/CustomDebug.h"
 #include "framework/services/Services.h"
 
 #include <gtest/gtest.h>
@@ -120,6 +122,9 @@ TEST(Consent, ThePlayerMayChangeTheirMindInTheSettings) {
     launch.runtime.StepFor(0.1f);
     EXPECT_EQ(heard, "nLwNLw");
     EXPECT_EQ(launch.completions, 1);
+    const LogCapture log;
+    launch.privacy.LogVendorConsentStatus(229);
+    EXPECT_EQ(log.Contains("Vendor consent status: True"), Tambrel::CustomDebug::Enable) << log.Text();
 }
 
 TEST(Consent, ASilentSdkCostsTenSecondsAndGivesNobodyConsent) {
@@ -141,12 +146,20 @@ TEST(Tracking, SettlesOnNotDeterminedAndTellsOnlyOfChanges) {
     AtTrackingManager tracking;
     std::string story;
     AtTrackingManager::OnAuthorizationStatusChange().Add([&](auto status) { story += NameOf(status) + " "; });
+    AtTrackingManager::BeforeAuthorizationRequestStarted().Add([&] { story += "asks "; });
     tracking.InitializeService(Tambrel::Services::Container(), [&] { story += "complete "; }, {});
+    AtTrackingManager::RequestTrackingAuthorization();
     runtime.StepFor(0.1f);
     tracking.SetAuthorizationStatus(AtTrackingManager::Status::NotDetermined);
     AtTrackingManager::OnGetConversionData(AtTrackingManager::Status::Authorized);  // nobody waits for it any more
     runtime.StepFor(0.1f);
     EXPECT_EQ(story, "NotDetermined complete ");
+    EXPECT_FALSE(tracking.IsIDFAAvailable());
+    tracking.SetAuthorizationStatus(AtTrackingManager::Status::Authorized);
+    EXPECT_TRUE(tracking.IsIDFAAvailable());
+    const LogCapture log;
+    EXPECT_EQ(AtTrackingManager::Instance().AuthorizationStatus(), AtTrackingManager::Status::NotDetermined)
+        << "the start-up's own isn't there yet";
 }
 
 }  // namespace ConsentTests

@@ -1,6 +1,7 @@
 #include "ads/formats/ModuleImplementors.h"
 #include "ads/mediation/MaxAdvertisingServiceImplementor.h"
 #include "ads/mediation/MaxUtils.h"
+#include "ads/mediation/XqMaxManager.h"
 #include "ads/mediation/XqMaxSettings.h"
 #include "desktop/Desktop.h"
 #include "desktop/ads/HouseAdViews.h"
@@ -137,6 +138,16 @@ TEST_F(MediationTest, LoadsThatFailAreTriedAgainEverMoreSlowly) {
     video.ShowVideo("chest");
     runtime.StepFor(4, 0.25f);
     EXPECT_EQ(waits.back(), 2);
+}
+
+TEST_F(MediationTest, ThePlayersConsentReachesTheSdk) {
+    for (const bool consents : {true, false}) {
+        service->SetUserConsent(consents);
+        EXPECT_EQ(XqMaxManager::HasUserConsent(), consents);
+        const LogCapture log;
+        XqMaxManager::ShowMediationDebugger();
+        EXPECT_TRUE(log.Contains(consents ? "; consent: yes" : "; consent: no")) << log.Text();
+    }
 }
 
 TEST_F(MediationTest, LeavesOutFormatsWithoutAnIdAndFailsWithoutAKey) {

@@ -109,6 +109,26 @@ TEST(AnalyticsManager, AnEventWaitsForItsOwnBackEndOverRuns) {
     EXPECT_EQ(TimesTracked("t_playtime"), 0);
 }
 
+TEST(AnalyticsManager, WhatIsForOneBackEndReachesNoOther) {
+    using Firebase = FirebaseAnalyticsServiceImplementor;
+    AnalyticsRun run;
+    run.Start();
+    const size_t others = JournalLines("attribution").size();
+    run.manager->SendEvent({&ClassOf<Firebase>()}, "level_start", {});
+    run.manager->SendConversionEvent(ClassOf<Firebase>(), "playtime", {});
+    run.manager->SendImpressionEvent(ClassOf<Firebase>(), "ad_impression", "{}", "unit", 0.5f, "session");
+    run.manager->SetUserProperty({&ClassOf<Firebase>()}, "mood", "good");
+    EXPECT_THAT(JournalEvents(""), ElementsAre("session_start", "level_start", "playtime", "ad_impression"));
+    EXPECT_EQ(
+        std::ranges::count(JournalLines("firebase"), "good", [](const Json& line) { return line.value("value", ""); }),
+        1);
+    EXPECT_EQ(JournalLines("attribution").size(), others);
+
+    const LogCapture log;
+    EXPECT_EQ(Services::AnalyticsProcessor()->GetService<Firebase>(), run.backEnds.back().get());
+    EXPECT_FALSE(Services::AnalyticsProcessor()->GetService<Chatterbox>());
+}
+
 TEST(AnalyticsManager, ADamagedRecordCostsOnlyItself) {
     const TestFolder folder;
     LogCapture log;

@@ -59,10 +59,11 @@ TEST(BackEnds, AnSdkThatCannotRunIsAWarningAndTheStartGoesOn) {
 TEST(BackEnds, FirebaseTakesCrashReportsAndAnswersForWhatItHasNot) {
     AnalyticsRun run;
     run.Start();
-    FirebaseManager::SetCrashlyticsUserId("pip");
-    FirebaseManager::SetCrashlyticsUserMetadata("level", "3");
+    auto& backEnd = static_cast<FirebaseAnalyticsServiceImplementor&>(*run.backEnds.back());
+    backEnd.SetCrashlyticsUserId("pip");
+    backEnd.SetCrashlyticsUserMetadata("level", "3");
     FirebaseManager::Log("before");
-    FirebaseManager::LogException(InvalidOperation("the wheel fell off"));
+    backEnd.LogException(InvalidOperation("the wheel fell off"));
     std::string kinds;
     for (const Json& line : JournalLines("firebase")) {
         const std::string kind = line.value("kind", "");
@@ -72,15 +73,44 @@ TEST(BackEnds, FirebaseTakesCrashReportsAndAnswersForWhatItHasNot) {
 
     std::string answers;
     const auto answer = [&](bool isGood) { answers += isGood ? "yes " : "no "; };
-    FirebaseManager::SignIn("token", answer);
-    FirebaseManager::SetUserData("data", answer);
-    FirebaseManager::GetUserData([&](const std::string& data) { answers += "[" + data + "]"; });
+    backEnd.SignIn("token", answer);
+    backEnd.SetUserData("data", answer);
+    backEnd.GetUserData([&](const std::string& data) { answers += "[" + data + "]"; });
     EXPECT_EQ(answers, "no no []");
-    EXPECT_FALSE(FirebaseManager::IsLoggedIn() || FirebaseManager::IsRemoteConfigFetched());
-    EXPECT_FALSE(FirebaseManager::GetRemoteSettingsBool("key"));
-    EXPECT_EQ(FirebaseManager::GetRemoteSettingsInt("key"), 0);
-    EXPECT_EQ(FirebaseManager::GetRemoteSettingsFloat("key"), 0);
-    EXPECT_EQ(FirebaseManager::GetRemoteSettingsString("key"), "");
+    EXPECT_FALSE(backEnd.IsLoggedIn() || FirebaseManager::IsRemoteConfigFetched());
+    EXPECT_FALSE(backEnd.GetRemoteSettingsBool("key"));
+    EXPECT_EQ(backEnd.GetRemoteSettingsInt("key"), 0);
+    EXPECT_EQ(backEnd.GetRemoteSettingsFloat("key"), 0);
+    EXPECT_EQ(backEnd.GetRemoteSettingsString("key"), "");
+}
+
+TEST(BackEnds, WithoutTheSdkFirebaseStartsAndKeepsNothing) {
+    Runtime runtime;
+    FirebaseManager::SetUserConsent(true);
+    int starts = 0;
+    const Subscription listening = FirebaseManager::OnInitialize().Subscribe([&] { ++starts; });
+    FirebaseManager::Initialize(&XqFirebaseSettings::Instance());
+    EXPECT_EQ(starts, 1);
+    EXPECT_FALSE(FirebaseManager::HasModuleFailed());
+    FirebaseManager::LogEvent("playtime", {});
+    FirebaseManager::SetUserProperty("mood", "good");
+    FirebaseManager::SetCrashlyticsUserId("pip");
+    EXPECT_THAT(JournalLines("firebase"), ElementsAre());
+    std::string instance = "none";
+    FirebaseManager::FetchInstanceId([&](const std::string& id) { instance = id; });
+    EXPECT_EQ(instance, "");
+    EXPECT_THROW(FirebaseManager::LogException(InvalidOperation("the wheel fell off")), Error) << "or nobody hears it";
+}
+
+TEST(BackEnds, TheAttributionAlsoStartsByItself) {
+    AnalyticsRun run;
+    XqAdjustManager::SetUserConsent(true);
+    XqAdjustManager::Initialize();
+    XqAdjustManager::LogEvent("playtime", "7");
+    EXPECT_EQ(JournalLines("attribution").back()["parameters"]["param_1"], "7");
+    EXPECT_EQ(XqAdjustManager::GetCampaignName(), "") << "nobody has asked for it yet";
+    EXPECT_TRUE(XqAdjustManager::GetConversionData());
+    EXPECT_EQ(XqAdjustManager::GetCampaignName(), "organic");
 }
 
 TEST(BackEnds, FirebaseWithoutSettingsLogsNoEvent) {

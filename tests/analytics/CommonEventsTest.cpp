@@ -44,6 +44,12 @@ TEST(CommonEvents, PartsOfLevelsAndUnlocksHaveTheirOwn) {
                 ElementsAre("sublevel_start 3 2", "sublevel_finish 3 2 40 Skip beach"));
     EXPECT_THAT(JournalEvents("skins", {"count"}), ElementsAre("skins_unlocked 1", "skins_unlocked 2"));
     EXPECT_THAT(JournalEvents("mini", {"count"}), ElementsAre("mini_games_unlocked 1"));
+#pragma GCC diagnostic push
+#pragma GCC diagnostic ignored "-Wdeprecated-declarations"  // as long as it is there, it works
+    CommonEvents::SendUnlockContent(4, UnlockType::Ads, "cannon", "Gold");
+#pragma GCC diagnostic pop
+    EXPECT_THAT(JournalEvents("unlock", {"level_number", "unlock_type", "category", "name"}),
+                ElementsAre("unlock_content 4 Ads cannon Gold"));
 }
 
 TEST(CommonEvents, AnImpressionIsAConversionWhenItsRevenueIsBelievable) {
