@@ -6,7 +6,9 @@
 #include "devmenu/v1/V1Bridge.h"
 #include "devmenu/v1/schemes/ColorSchemeStorage.h"
 #include "engine/drawing/Ribbon.h"
+#include "engine/json/JsonText.h"
 #include "engine/text/Format.h"
+#include "engine/text/WorldLabel.h"
 
 using namespace DevMenu;
 using namespace Engine;
@@ -19,6 +21,13 @@ TEST(FirstMenu, EveryKindOfRowCallsBack) {
                 "Hand", {"Left", "Right"}, [this](int hand) { heard += Format("hand {0}, ", hand); }, 1);
             AddDropdownWidget(
                 "Toy", {"Bat", "Pin"}, [this](int toy) { heard += Format("toy {0}, ", toy); }, 1, "toys");
+            AddInputWidget("Name", [this](const std::string& name) { heard += name + ", "; });
+            AddInputFloatWidget("Speed", 2.5f, [this](float speed) { heard += Format("speed {0}, ", speed); });
+            AddSwitchWidget("Hour", {"Day", "Night"}, 1,
+                            Delegate<int>([this](int hour) { heard += Format("hour {0}, ", hour); }));
+            AddSwitchWidget("Wind", {"Off", "On"}, 1, Delegate<int, std::string>([this](int index, std::string wind) {
+                                heard += Format("wind {0} {1}, ", index, wind);
+                            }));
             AddStaticCameraPresetsWidget();
             Add<V1::Widget>("of no kind");
         }
@@ -44,7 +53,11 @@ TEST(FirstMenu, EveryKindOfRowCallsBack) {
     PartOf<Slider>(row(4), "Alpha/Slider").SetValue(0);
     for (const char* text : {"12x", "12"}) TypeInto(PartOf<InputField>(row(6), "Field"), text);
     row(7).GetBelow<Toggle>()->SetOn(true);
-    EXPECT_EQ(content.heard, "toy 1, unlock, off, Sand, #FFFFFF00, lives 12, hand 0, ");
+    TypeInto(PartOf<InputField>(row(9), "Field"), "Pip");
+    for (const char* text : {"fast", "1.5"}) TypeInto(PartOf<InputField>(row(10), "Field"), text);
+    for (const size_t chooser : {11, 12}) PartOf<Button>(row(chooser), "Left").Click();
+    EXPECT_EQ(content.heard,
+              "toy 1, unlock, off, Sand, #FFFFFF00, lives 12, hand 0, Pip, speed 1.5, hour 0, wind 0 Off, ");
 }
 
 TEST(FirstMenu, OpensForATapOrFourFingersLiftedTogether) {
@@ -88,6 +101,35 @@ TEST(FirstMenu, SchemesColourWhatIsMarkedAndGoBack) {
     cubes.RevertChanges();
     EXPECT_EQ(line.startColour, Colour::White);
     EXPECT_EQ(cubes.target->GetColour(), Colour::White);
+}
+
+TEST(FirstMenu, ASchemeOfEachKindPaintsItsTarget) {
+    Runtime runtime;
+    auto& image = RectTransform::Create("Sky").Add<Image>();
+    auto& label = SceneObject::Create("Sign").Add<WorldLabel>();
+    const struct {
+        const char* type;
+        Component& target;
+        const Colour& colour;
+    } cases[] = {
+        {"UiImage", image, image.colour}, {"TextMesh", label, label.colour}, {"RichText", label, label.colour}};
+    V1::ColorSchemePreset black(1);
+    black.Colors[0] = Colour::Black;
+    for (const auto& c : cases) {
+        V1::ColorScheme scheme("", 99);
+        FillFromJsonText(scheme, R"({"schemeType": ")" + std::string(c.type) + "\"}");
+        scheme.targetComponent = &c.target;
+        scheme.Apply(black);
+        EXPECT_EQ(c.colour, Colour::Black) << c.type;
+        scheme.RevertChanges();
+        EXPECT_EQ(c.colour, Colour::White) << c.type;
+        EXPECT_FALSE(scheme.IsNeedDrawSchemeAdapter() || scheme.IsNeedDrawGradient());
+        V1::ColorSchemeStorage::Instance().Schemes().push_back(scheme);
+    }
+    EXPECT_EQ(V1::ColorSchemeStorage::Instance().GetMaxSchemeId(), 99);
+    V1::ColorScheme material("", 0);
+    FillFromJsonText(material, R"({"schemeType": "Material"})");
+    EXPECT_TRUE(material.IsNeedDrawSchemeAdapter());
 }
 
 TEST(FirstMenu, TheBridgeAddsToTheOverlaySilently) {

@@ -5,6 +5,7 @@
 #include "engine/core/Log.h"
 #include "engine/resources/Resources.h"
 #include "engine/scene/TreeCopy.h"
+#include "ui/framework/buttons/AdsButtonInternetChecker.h"
 
 #include <gtest/gtest.h>
 
@@ -26,8 +27,13 @@ TEST(AdsButtonInternetChecker, FollowsTheNetworkOnTheMainThread) {
 components:
 - RectTransform
 - Button
-- {class: AdsButtonInternetChecker, adsButton: ., availableInternetIcon: Online, unavailableInternetIcon: Offline}
-children: [{name: Online}, {name: Offline}]
+- class: AdsButtonInternetChecker
+  adsButton: .
+  availableInternetIcon: Online
+  unavailableInternetIcon: Offline
+  adsVisualButtonContainer: Video
+  downloadingAdsVisualButtonContainer: Loading
+children: [{name: Online}, {name: Offline}, {name: Video}, {name: Loading}]
 )");
     Tambrel::App app;
     Resources::SetRoot(folder);
@@ -42,6 +48,13 @@ children: [{name: Online}, {name: Offline}]
     app.Step();
     EXPECT_FALSE(button.isInteractable);
     EXPECT_TRUE(offer.Pose().Find("Offline")->Owner().IsActive());
+
+    for (const bool isLoading : {true, false}) {
+        offer.Get<Tambrel::AdsButtonInternetChecker>()->SetDownloadingVideoState(isLoading);
+        EXPECT_EQ(button.isInteractable, !isLoading);
+        EXPECT_EQ(offer.Pose().Find("Loading")->Owner().IsActive(), isLoading);
+        EXPECT_EQ(offer.Pose().Find("Video")->Owner().IsActive(), !isLoading);
+    }
 
     const LogCapture log;
     NetworkPlugIn::Says(Tambrel::NetworkStatus::ReachableViaWiFi);

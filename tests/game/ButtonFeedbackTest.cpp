@@ -3,6 +3,7 @@
 #include "engine/drawing/Picture.h"
 #include "engine/loop/Runtime.h"
 #include "services/assets/CopyOfTemplate.h"
+#include "ui/framework/buttons/ButtonScaleBehaviour.h"
 
 #include <gtest/gtest.h>
 
@@ -32,6 +33,19 @@ TEST(ButtonFeedback, ABigButtonPulsesGivesWayAndRestsWhenItIsOff) {
     EXPECT_GT(size(), 1.03f) << "it pulses again";
     EXPECT_EQ(face(), "ButtonYellow");
     EXPECT_EQ(content.LocalPosition().y, restingHeight);
+
+    // Whoever holds it still for a while, or switches its play off, gets it back as it was.
+    auto& feedback = *button.Get<ButtonScaleBehaviour>();
+    for (const bool pulses : {false, true, false, true}) {
+        feedback.SetIdleBlocked(!pulses);
+        runtime.StepFor(0.5f);
+        EXPECT_EQ(size() > 1.03f, pulses) << size();
+    }
+    for (const bool pulses : {false, true}) {
+        feedback.SetIsEnabled(pulses);
+        runtime.StepFor(0.5f);
+        EXPECT_EQ(size() > 1.03f, pulses) << size();
+    }
 
     button.Get<Button>()->isInteractable = false;
     runtime.StepFor(0.3f);

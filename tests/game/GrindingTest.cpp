@@ -240,6 +240,12 @@ TEST_F(GrindingTest, ATrialCutLeavesTheToyWhole) {
     });
     EXPECT_NEAR(cut, whole, whole / 100);
     EXPECT_EQ(part.Get<MeshHolder>()->GetMesh(), before);
+
+    // One that only measures goes along with the toy.
+    SceneObject& measured = SceneObject::Create("Cone");
+    GrindProgress::PrepareProgressMeshObject(measured, Toy().Pose());
+    EXPECT_EQ(Toy().Pose().Find("Progress_Cone"), &measured.Pose());
+    EXPECT_TRUE(measured.Get<GrindableSlicer>());
 }
 
 TEST_F(GrindingTest, SticksFeelTheFinger) {

@@ -19,6 +19,7 @@
 #include "ui/kit/ads/UiAdsController.h"
 #include "ui/kit/popups/PopupMessageSettings.h"
 #include "ui/kit/rateus/RateUsPopup.h"
+#include "ui/kit/rateus/RateUsService.h"
 #include "ui/kit/rateus/RateUsSettings.h"
 
 #include <gtest/gtest.h>
@@ -93,6 +94,13 @@ TEST_F(KitPopupsTest, OnlyAGoodRatingLeadsToTheStore) {
         EXPECT_EQ(exits, 1);
         EXPECT_FALSE(popups.IsAnyItemsShown());
     }
+
+    CustomPrefs::DeleteAll();
+    FillFromJsonText(Kit::RateUsSettings::Instance(), R"({"urlIos": "other store"})");
+    Kit::StatisticsManagerPersistence memory;
+    EXPECT_FALSE(Kit::RateUsService::Instance()->TryToShowNativeRatePopupIos(memory));
+    EXPECT_EQ(Application::LastOpenedAddress(), "other store");
+    EXPECT_TRUE(Kit::RateUsSettings::Instance().WasGameRated());
 }
 
 TEST_F(KitPopupsTest, AVideoButtonSaysOnceThatThereIsNoInternet) {
@@ -143,5 +151,6 @@ TEST_F(KitPopupsTest, TheAdsControllerFindsALateManagerAndAsksOnlyForInterstitia
 
     ads.isReady = true;
     controller.TryShowNineChestInterstitial();
-    EXPECT_EQ(ads.askedFor, (std::vector<std::string>{"AfterResult", "9ChestInterstitial"}));
+    controller.TryShowInGameRestartInterstitial();
+    EXPECT_EQ(ads.askedFor, (std::vector<std::string>{"AfterResult", "9ChestInterstitial", "InGameRestart"}));
 }

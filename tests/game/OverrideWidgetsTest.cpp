@@ -6,6 +6,7 @@
 #include "engine/canvas/DropDown.h"
 #include "engine/canvas/Slider.h"
 #include "game/GameManager.h"
+#include "game/overrides/ModeLabels.h"
 #include "game/overrides/UaIndexedColorService.h"
 #include "game/overrides/UaServiceImpl.h"
 #include "services/ServicesHub.h"
@@ -57,6 +58,7 @@ TEST(OverrideWidgets, EachChangesItsOwnValue) {
     EXPECT_TRUE(SceneObject::Find("Ua_tap_positions_presenter"));
     choose("Режим управления", 2);
     EXPECT_EQ(ua.Input().TryGetControlMode(), ControlMode::VisibleStick);
+    EXPECT_EQ(GrindingModeExtension::GetRussian(GrindingMode::AutoRotate), "Автоматический");
     slide("Множитель скорости автоматического наклона заготовки", -30);
     EXPECT_EQ(ua.Input().GetAutoAttackAngleSpeedMultiplier(), -20);
     choose("Уровень", 1);

@@ -9,6 +9,7 @@
 #include "game/StartedGame.h"
 #include "game/cameras/CameraCombinedFollowDistantly.h"
 #include "game/cameras/CameraMortar.h"
+#include "game/cameras/CameraStayCannon.h"
 #include "game/level/LevelAnchors.h"
 #include "game/level/LevelController.h"
 #include "game/shooting/ShootingGalleryController.h"
@@ -78,6 +79,24 @@ TEST(ShotCamera, FliesBesideTheShotFromPlaceToPlace) {
     runtime.StepFor(1.1f);
     EXPECT_TRUE(isSeenAt({0, 3, -8}));
     EXPECT_FALSE(camera.Get<CameraCombinedFollowDistantly>());
+}
+
+TEST(ShotCamera, MayStayBesideTheCannonUntilTheShotHasEnded) {
+    Runtime runtime;
+    Transform& shot = SceneObject::Create("Shot").Pose();
+    Transform& camera = SceneObject::Create("Camera").Pose();
+    auto& motion = camera.Owner().Add<CameraStayCannon>();
+    motion.SetTarget(shot);
+    runtime.StepFor(0.3f);
+    for (const float way : {0.0f, 50.0f}) {
+        shot.Translate({0, 0, -way});
+        runtime.Step();
+        EXPECT_LT(glm::distance(camera.Position(), Vector3(3.7f, 2.4f, 0)), 0.001f);
+    }
+    motion.Finish();
+    runtime.StepFor(1.1f);
+    EXPECT_LT(glm::distance(camera.Position(), Vector3(0, 3, -35)), 0.001f);
+    EXPECT_FALSE(camera.Get<CameraStayCannon>());
 }
 
 TEST(ShotCamera, FloatsAboveAMortarsShot) {

@@ -5,8 +5,10 @@
 #include "engine/canvas/RectTransform.h"
 #include "engine/drawing/Camera.h"
 #include "engine/text/Label.h"
+#include "engine/tweens/Tweens.h"
 #include "ui/kit/rateus/RateUsLightPopupBase.h"
 #include "ui/kit/widgets/AnimationEventsListener.h"
+#include "ui/kit/widgets/FactorAnimation.h"
 #include "ui/kit/widgets/ProgressBar.h"
 
 using namespace Engine;
@@ -46,6 +48,10 @@ children: [{name: Fill, components: [RectTransform, Image]}, {name: Text, compon
         EXPECT_EQ(fill.Enabled(), c.progress > 0) << c.progress;
         EXPECT_EQ(bar.GetBelow<Label>()->Text(), c.text) << c.progress;
     }
+    bar.SetMinProgressValue(50);
+    bar.SetMaxProgressValue(150);
+    bar.SetProgress(0.25f);
+    EXPECT_EQ(bar.GetBelow<Label>()->Text(), "75") << bar.MinProgressValue();
     auto& fraction = *Make(
                           "components: [RectTransform, Label, {class: Kit.ProgressBar, fillTransform: ., "
                           "progressValueLabel: ., maxProgressValue: 3, isWholeProgressValue: false}]")
@@ -53,6 +59,29 @@ children: [{name: Fill, components: [RectTransform, Image]}, {name: Text, compon
     fraction.SetProgress(0.3f);
     EXPECT_EQ(fraction.Get<Label>()->Text(), "0.9") << "not 0.90000004";
     EXPECT_THROW(SceneObject::Create("Bare").Add<ProgressBar>().MaxProgressValue(), InvalidOperation);
+}
+
+TEST_F(KitWidgetsTest, AFactorGoesRoundAsItsTemplateSays) {
+    FactorAnimation original;
+    original.duration = 1;
+    original.delay = 0.5f;
+    original.beginValue = 10;
+    original.endValue = 20;
+    const std::pair<LoopType, float> cases[] = {
+        {LoopType::Restart, 12.5f}, {LoopType::Yoyo, 17.5f}, {LoopType::Incremental, 22.5f}};
+    for (const auto& [loopType, expected] : cases) {
+        FactorAnimation animation;
+        animation.SetupData(original);
+        animation.loop = true;
+        animation.loopType = loopType;
+        EXPECT_EQ(animation.Time(), 1.5f);
+        SceneObject& lamp = SceneObject::Create("Lamp");
+        float shown = 0;
+        animation.Play([&](float value) { shown = value; }, lamp);
+        runtime.StepFor(1.75f, 0.25f);
+        EXPECT_NEAR(shown, expected, 0.01f) << NameOf(loopType);
+        Tweens::Kill(lamp);
+    }
 }
 
 TEST_F(KitWidgetsTest, AListenerHearsOneAnimationEvent) {

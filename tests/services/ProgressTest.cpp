@@ -103,6 +103,9 @@ TEST_F(ProgressTest, WhatIsTakenBackIsGone) {
     const InventoryItem bat = GrindableType::Bat, bone = GrindableType::Bone;
     inventory.TryAddItem(bat, true);
     inventory.TryAddItem(bone, true);
+    inventory.TryAddItem(CannonSkinType::Gold, false);
+    EXPECT_EQ(inventory.GetItems(InventoryItemType::Grindable), (std::vector{bat, bone}));
+    EXPECT_EQ(inventory.GetAllItems().size(), 3u);
     EXPECT_EQ(inventory.TryRemoveItem(bat, true), bat);
     EXPECT_FALSE(inventory.TryRemoveItem(bat, true));
     EXPECT_EQ(inventory.TryRemoveItem(bone, false), bone);
@@ -122,6 +125,16 @@ TEST_F(ProgressTest, WhatIsTakenBackIsGone) {
     EXPECT_EQ(skins.GrinderSkin(), GrinderSkinType::Ocean);
 }
 
+TEST_F(ProgressTest, AShelfThatWasSeenHasNothingNew) {
+    Runtime runtime({.dataFolder = folder});
+    IShopService& shop = ServicesHub::Instance().ShopService();
+    EXPECT_EQ(shop.TryUnlockItem(CannonSkinType::Gold, false)->ToString(), "Cannon_Gold Unlocked: True New: True");
+    shop.TryUnlockItem(GrindableType::Bat, false);
+    shop.ResetNewItems(InventoryItemType::Cannon);
+    EXPECT_FALSE(shop.HasNewItems(InventoryItemType::Cannon));
+    EXPECT_TRUE(shop.HasNewItems(InventoryItemType::Grindable));
+}
+
 TEST_F(ProgressTest, NobodySpendsWhatTheyDontHave) {
     Runtime runtime({.dataFolder = folder});
     ICurrencyService& currency = ServicesHub::Instance().CurrencyService();
@@ -132,4 +145,18 @@ TEST_F(ProgressTest, NobodySpendsWhatTheyDontHave) {
     EXPECT_THROW(currency.SpendMoney(11), ArgumentOutOfRange);
     currency.SpendMoney(10);
     EXPECT_EQ(changes, (std::vector<std::pair<int, int>>{{10, 0}, {0, 10}}));
+
+    using Currency = ICurrencyService;
+    const struct {
+        void (Currency::*earn)(int);
+        void (Currency::*spend)(int);
+        int (Currency::*get)() const;
+    } purses[] = {{&Currency::EarnMoney, &Currency::SpendMoney, &Currency::GetMoney},
+                  {&Currency::EarnStars, &Currency::SpendStars, &Currency::GetStars},
+                  {&Currency::EarnKeys, &Currency::SpendKeys, &Currency::GetKeys},
+                  {&Currency::EarnHammers, &Currency::SpendHammers, &Currency::GetHammers}};
+    int amount = 10;
+    for (const auto& purse : purses) (currency.*purse.earn)(amount++);
+    for (const auto& purse : purses) (currency.*purse.spend)(5);
+    for (const auto& purse : purses) EXPECT_EQ((currency.*purse.get)(), amount++ - 9) << "each is its own";
 }

@@ -42,6 +42,9 @@ TEST(Vibrations, NeverBlur) {
     runtime.StepFor(0.2f);
     EXPECT_FALSE(play(HapticKind::Heavy));
     EXPECT_TRUE(play(HapticKind::Light));
+    runtime.StepFor(0.1f);
+    vibrations.ResetVibrationDelay(HapticKind::Heavy);
+    EXPECT_TRUE(play(HapticKind::Heavy));
 
     runtime.StepFor(1);
     vibrations.SetVibrationDisabled(true);
