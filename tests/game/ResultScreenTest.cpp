@@ -8,6 +8,7 @@
 #include "framework/services/IServiceContainer.h"
 #include "framework/services/Services.h"
 #include "services/ServicesHub.h"
+#include "services/abtests/AbTestData.h"
 #include "services/data/DataHub.h"
 #include "services/data/FunFairData.h"
 #include "services/fair/IFunFairServices.h"
@@ -136,4 +137,15 @@ TEST_F(ResultScreenTest, TicketsForAVideoAreCountedFirstAndThenFlyToTheOthers) {
     EXPECT_EQ(all->Text(), "100");
     runtime.StepFor(2);
     EXPECT_EQ(all->Text(), "220");
+}
+
+TEST_F(ResultScreenTest, AVideoMultipliesWhatABonusLevelHasBrought) {
+    AbTestData::Instance().levels = "b1";
+    Services::Container().AddSingletonService<MoodyAds, IAdvertisingManager>(&ads);
+    ads.isReady = true;
+    ads.settings.reward = 3;
+    Show();
+    runtime.StepFor(2);
+    SceneObject::Find("Background")->Get<Button>()->Click();
+    EXPECT_EQ(Money(), 100 + 3 * 45);
 }
