@@ -121,10 +121,13 @@ TEST_F(ResultScreenTest, GoesOnByItselfOnceTheTicketsAreCountedWhenTheFairIsFini
 
 TEST_F(ResultScreenTest, TicketsForAVideoAreCountedFirstAndThenFlyToTheOthers) {
     Services::Container().AddSingletonService<MoodyAds, IAdvertisingManager>(&ads);
-    ads.isReady = true;
+    ads.refusal = AdActionResultType::Skip;
     ads.settings.reward = 75;
     Show();
     runtime.StepFor(2);
+    SceneObject::Find("Background")->Get<Button>()->Click();
+    EXPECT_EQ(Money(), 100) << "it was left early";
+    ads.isReady = true;
     const auto* won = SceneObject::Find("Reward")->Pose().Find("Amount")->Get<Label>();
     const auto* all = SceneObject::Find("Tickets")->Pose().Find("Text")->Get<Label>();
     EXPECT_EQ(won->Text(), "45");
