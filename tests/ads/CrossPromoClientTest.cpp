@@ -169,10 +169,10 @@ TEST_F(PromoClient, TriesAgainAtGrowingIntervalsAndSaysWhoAsks) {
             return server.CountOf(PromoServer::configuration) == count && !WebRequest::IsAnyUnderWay();
         }));
         if (request == 3) server.Promote({});
-        runtime.StepFor(pause - 0.3f);
+        runtime.StepFor(pause - 0.5f);  // its answer may have come while the last steps ran
         EXPECT_FALSE(WebRequest::IsAnyUnderWay());
         EXPECT_EQ(server.CountOf(PromoServer::configuration), request);
-        runtime.StepFor(0.6f);
+        runtime.StepFor(0.8f);
         EXPECT_TRUE(WebRequest::IsAnyUnderWay() || server.CountOf(PromoServer::configuration) > request);
     }
     ASSERT_TRUE(StepUntil(runtime, [&] { return client->IsReady(); }));

@@ -103,7 +103,7 @@ TEST_F(PoolsTest, StackPoolsComeFromContent) {
     content.Write("Pools.yaml", R"(
         components: [{class: Tambrel.StackPools.PoolManager}]
         children:
-          - {name: Ball, active: false}
+          - {name: Ball, active: false, components: [{class: Tambrel.StackPools.PoolableObjectInfo}]}
           - {name: Balls, components: [{class: Tambrel.StackPools.ObjectPool, template: Ball, preInstantiateCount: 1}]}
           - {name: Twin, components: [{class: Tambrel.StackPools.ObjectPool, template: Ball}]}
     )");
