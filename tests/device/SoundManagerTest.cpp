@@ -329,6 +329,21 @@ TEST_F(SoundManagerTest, TheMenuHoldsAllSoundsAndLetsThemGoOn) {
     EXPECT_FALSE(sound);
 }
 
+TEST_F(SoundManagerTest, AClipPlaysWithoutAConfig) {
+    const std::shared_ptr<SoundClip> clip = MakeSound(9)->GetClip().Result();
+    const Handle plain = sounds.Play(clip, {4, 5, 6}), rising = sounds.PlayWithFade(clip, 0.5f, 1);
+    EXPECT_EQ(plain->Source()->Pose().Position(), Vector3(4, 5, 6));
+    for (const bool isMuted : {true, false}) {
+        sounds.SetMuted(plain, isMuted, "talk");
+        EXPECT_EQ(plain->IsMuted(), isMuted);
+        EXPECT_FALSE(rising->IsMuted());
+    }
+    runtime.StepFor(1.1f);
+    EXPECT_EQ(rising->Volume(), 0.5f);
+    EXPECT_EQ(sounds.AddSoundAndPlay("late", MakeSound(9, {.volume = 0.2f}))->Volume(), 0.2f);
+    EXPECT_TRUE(sounds.ContainsSound("late"));
+}
+
 TEST_F(SoundManagerTest, FindsSoundsByTheirKeys) {
     EXPECT_TRUE(sounds.Play("grind_idle")->Source()->loop);
     {
