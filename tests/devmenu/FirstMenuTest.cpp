@@ -5,6 +5,7 @@
 #include "devmenu/v1/DevMenuPanel.h"
 #include "devmenu/v1/V1Bridge.h"
 #include "devmenu/v1/schemes/ColorSchemeStorage.h"
+#include "devmenu/views/WidgetView.h"
 #include "engine/drawing/Ribbon.h"
 #include "engine/json/JsonText.h"
 #include "engine/text/Format.h"

@@ -1,5 +1,6 @@
 #include "TestFolder.h"
 #include "engine/core/Errors.h"
+#include "engine/drawing/Picture.h"
 #include "engine/loop/Runtime.h"
 #include "engine/resources/Resources.h"
 #include "engine/storage/Files.h"

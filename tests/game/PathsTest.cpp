@@ -8,6 +8,7 @@
 #include "services/assets/Paths.h"
 #include "services/data/DataHub.h"
 #include "services/data/FunFairData.h"
+#include "services/data/JudgesData.h"
 #include "services/inventory/InventoryItem.h"
 #include "ui/screens/map/ProgressMap.h"
 

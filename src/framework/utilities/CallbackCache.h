@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Event.h"
 
+#include <algorithm>
 #include <map>
 #include <string>
 
