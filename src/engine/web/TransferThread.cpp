@@ -31,6 +31,11 @@ public:
             curl_easy_setopt(handle, CURLOPT_POSTFIELDS, question.body->data());
         }
         curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, std::lround(std::ceil(question.timeOutSeconds * 1000)));
+        // However long it may take, a server that falls silent has gone.
+        constexpr long longestSilence = 30, leastBytesPerSecond = 100;  // seconds
+        curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT, longestSilence);
+        curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, longestSilence);
+        curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, leastBytesPerSecond);
         curl_easy_setopt(handle, CURLOPT_ACCEPT_ENCODING, "");  // all that can be unpacked
         // What says that it is longer isn't begun: on a phone, the player pays for it.
         curl_easy_setopt(handle, CURLOPT_MAXFILESIZE_LARGE, static_cast<curl_off_t>(question.mostBytes));

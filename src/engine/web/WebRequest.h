@@ -37,7 +37,8 @@ public:
 
     // Before it is sent. A name or value that would break the request apart is an ArgumentError.
     void SetHeader(const std::string& name, const std::string& value);
-    void SetTimeOut(float seconds);  // for the whole transfer; 0, as at first, waits for ever
+    // For the whole transfer; 0, as at first, waits for as long as something comes. Half a minute of silence ends any.
+    void SetTimeOut(float seconds);
 
     // Once. The task is done when the transfer has ended, also without an answer; it fails only when the file can't
     // take the body. An address that can't be asked is an ArgumentError, a file that can't be made a FileError.
