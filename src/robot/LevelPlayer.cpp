@@ -100,6 +100,10 @@ std::optional<LevelPlayer::Wish> LevelPlayer::WishToShop(GameStateType state) {
     std::optional<Shopper::Move> move = shopper.Decide(state);
     if (!move) move = fairBuilder.Decide(state, chance);
     if (!move) return std::nullopt;
+    constexpr int mostTries = 10;  // then it does whatever else there is
+    tries = move->button && move->button == wanted ? tries + 1 : 0;
+    wanted = move->button;
+    if (tries > mostTries) return std::nullopt;
     isShopping = move->button || move->swipe != 0;
     return Wish{.isDown = isShopping, .button = move->button, .place = {0.5f, 0.6f}, .swipe = move->swipe};
 }
