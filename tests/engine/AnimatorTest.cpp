@@ -315,14 +315,15 @@ states:
       - {field: scale, keys: [[0, 1]]}
     events: [{call: First}, {call: Fourth}]
     transitions: [{to: Heaven, when: Shwo}]
+  Cellar: {}
 )");
     folder.Write("House.yaml", "name: House\ncomponents: [{class: Listener}, {class: Animator, controller: Broken}]\n");
     std::string all;
     for (const ContentProblem& problem : ContentCheck::Run()) all += problem.ToText() + "\n";
-    for (const char* expected : {"Lamp", "shine", "large", "Fourth", "Heaven", "Shwo"}) {
+    for (const char* expected : {"Lamp", "shine", "large", "Fourth", "Heaven", "Shwo", "Cellar", "Second", "Third"}) {
         EXPECT_NE(all.find(expected), std::string::npos) << expected << " in\n" << all;
     }
-    EXPECT_EQ(std::ranges::count(all, '\n'), 6) << all;
+    EXPECT_EQ(std::ranges::count(all, '\n'), 9) << all;
 }
 
 TEST_F(AnimatorTest, ASkeletonPlaysSeveralTracksAndTellsWhatEachPasses) {

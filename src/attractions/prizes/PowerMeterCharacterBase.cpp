@@ -3,6 +3,7 @@
 #include "attractions/prizes/PowerMeterEffects.h"
 #include "engine/animation/Animator.h"
 #include "engine/drawing/ParticleSystem.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/TreeCopy.h"
 #include "engine/tweens/Tweens.h"
 
@@ -18,8 +19,10 @@ void PowerMeterCharacterBase::Describe(Describer<PowerMeterCharacterBase>& type)
 }
 
 void PowerMeterCharacterBase::OnWake() {
-    if (!animator) animator = Get<Animator>();
-    if (!effects) effects = Get<PowerMeterCharacterEffects>();
+    if (!animator) animator = &Need<Animator>(*this);
+    if (!effects) effects = &Need<PowerMeterCharacterEffects>(*this);
+    if (effects->states.size() < 3)
+        BlameTemplateOf(Owner(), "PowerMeterCharacterEffects.states", "Each hit needs one.");
 }
 
 void PowerMeterCharacterBase::StopCharacter() {

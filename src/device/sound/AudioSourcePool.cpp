@@ -2,6 +2,7 @@
 
 #include "device/sound/IAudioSourceWrapper.h"
 #include "engine/resources/Template.h"
+#include "engine/scene/Need.h"
 #include "engine/scene/TreeCopy.h"
 #include "engine/sound/SoundSource.h"
 #include "framework/scheduling/SharedBehaviour.h"
@@ -12,9 +13,8 @@ namespace Tambrel {
 
 AudioSourcePool::AudioSourcePool(std::shared_ptr<Template> sourceTemplate, size_t startPoolSize)
     : sourceTemplate(std::move(sourceTemplate)) {
-    if (!this->sourceTemplate || !this->sourceTemplate->Root().Get<SoundSource>()) {
-        throw InvalidOperation("The audio source wrapper template cannot be null, and needs a SoundSource.");
-    }
+    if (!this->sourceTemplate) throw InvalidOperation("The audio source wrapper template cannot be null.");
+    Need<SoundSource>(this->sourceTemplate->Root());
     while (sources.size() < startPoolSize && AddSource()) {
     }
 }

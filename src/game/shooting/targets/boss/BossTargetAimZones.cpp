@@ -28,7 +28,7 @@ bool BossTargetAimZones::AreRadiusesValid(const Dictionary<AimZone, float>& radi
 }
 
 // A zone without a ring would leave the player with a shot that never flies.
-static const bool isChecked = ContentCheck::AddRule([](const Asset& asset, const ContentCheck::Report& report) {
+static const bool isChecked = ContentCheck::AddVitalRule([](const Asset& asset, const ContentCheck::Report& report) {
     const auto* target = dynamic_cast<const Template*>(&asset);
     const auto* zones = target ? target->Root().GetBelow<BossTargetAimZones>(true) : nullptr;
     if (zones && !BossTargetAimZones::AreRadiusesValid(zones->Radiuses())) {
