@@ -1,13 +1,17 @@
 #include "game/DeadEndWatch.h"
 
+#include "engine/app/Application.h"
 #include "engine/app/Cover.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Canvas.h"
+#include "engine/canvas/Canvases.h"
 #include "engine/canvas/EventTrigger.h"
 #include "engine/canvas/Graphic.h"
 #include "engine/loop/Time.h"
 #include "engine/scene/SceneObject.h"
 #include "game/GameManager.h"
+#include "ui/kit/UiManager.h"
+#include "ui/screens/hud/GrindingScreen.h"
 
 #include <algorithm>
 
@@ -17,23 +21,27 @@ namespace Tambrel {
 
 namespace {
 
-bool HasSurface(const Component& touched) {
-    return std::ranges::any_of(touched.Owner().GetAllBelow<Graphic>(), [](const Graphic* graphic) {
-        const Vector3 scale = graphic->Pose().WorldScale();
-        return graphic->catchesTouches && scale.x * scale.y != 0;
-    });
+template <class Widget>
+bool CanBeTouched(const Widget& widget) {
+    const Graphic* touched = Canvases::TouchedOn(widget.Owner());
+    return touched && touched->GetAbove<Widget>() == &widget;
+}
+
+// A system's dialog, or the developers' overlay: whoever opened it will close it.
+bool IsCoveredByOthers(const std::vector<const SceneObject*>& screens) {
+    const Graphic* top = Canvases::Touched(Application::ScreenSize() / 2.0f);
+    return top &&
+           std::ranges::none_of(screens, [&](const SceneObject* own) { return top->Pose().IsBelow(own->Pose()); });
 }
 
 // The game itself is played through areas that take the finger; everywhere else buttons lead on.
-bool AwaitsFinger(const SceneObject& screens, GameStateType state) {
+bool AwaitsPlay(const std::vector<const SceneObject*>& screens, GameStateType state) {
     const bool isPlayed = state == GameStateType::Grinding || state == GameStateType::ShootingGallery;
-    if (isPlayed && std::ranges::any_of(screens.GetAllBelow<EventTrigger>(),
-                                        [](const EventTrigger* area) { return HasSurface(*area); })) {
-        return true;
-    }
-    return state != GameStateType::Grinding &&
-           std::ranges::any_of(screens.GetAllBelow<Button>(),
-                               [](const Button* button) { return button->IsInteractable() && HasSurface(*button); });
+    return isPlayed && std::ranges::any_of(screens, [](const SceneObject* screen) {
+               return std::ranges::any_of(screen->GetAllBelow<EventTrigger>(), [](const EventTrigger* area) {
+                   return area->IsActiveAndEnabled() && CanBeTouched(*area);
+               });
+           });
 }
 
 }  // namespace
@@ -45,14 +53,35 @@ bool DeadEndWatch::IsReached(const GameManager& game) {
     sinceLook += std::min(Time::UnscaledDelta(), longestFrame);
     if (sinceLook < secondsBetweenLooks) return false;
     sinceLook = 0;
+
+    std::vector<const SceneObject*> screens = {&game.GuiRoot().Owner(), &game.LateGuiRoot().Owner()};
+    if (const auto* popups = Kit::UiManager::Instance()) screens.push_back(&popups->Owner());
     const GameStateType state = game.GameState();
-    const bool isAwaited =
-        !game.IsLevelBroken() && (state == GameStateType::None || AwaitsFinger(game.GuiRoot().Owner(), state) ||
-                                  AwaitsFinger(game.LateGuiRoot().Owner(), state));
+    const bool isAwaited = !game.IsLevelBroken() && (state == GameStateType::None || IsCoveredByOthers(screens) ||
+                                                     AwaitsPlay(screens, state) || HasUntriedButton(screens));
     looksInVain = isAwaited ? 0 : looksInVain + 1;
     if (looksInVain < patience) return false;
     looksInVain = 0;
     return true;
+}
+
+bool DeadEndWatch::HasUntriedButton(const std::vector<const SceneObject*>& screens) {
+    constexpr int triesEnough = 2;
+    std::vector<Button*> buttons;
+    for (const SceneObject* screen : screens) {
+        for (Button* button : screen->GetAllBelow<Button>()) {
+            const bool isMenu = button->GetAbove<GrindingScreen>();  // it never leads to the level's end
+            if (button->IsInteractable() && !isMenu) buttons.push_back(button);
+        }
+    }
+    if (buttons != offered) {
+        offered = buttons;
+        taps.clear();
+        clicks.End();
+        for (Button* button : buttons) clicks.Add(button->Clicked, [this, button] { ++taps[button]; });
+    }
+    return std::ranges::any_of(buttons,
+                               [this](Button* button) { return taps[button] < triesEnough && CanBeTouched(*button); });
 }
 
 }  // namespace Tambrel

@@ -204,8 +204,7 @@ void GameManager::OnLateUpdate() {
 
 // Whatever is broken here, the player must come to the next level.
 void GameManager::LeaveDeadEnd() {
-    Log::Error("Nothing can be touched, and nothing comes any more. The next level follows on the state " +
-               NameOf(gameState) + ".");
+    Log::Error("Nothing leads on from here any more. The next level follows on the state " + NameOf(gameState) + ".");
     const bool isInLevel = isLevelBroken || gameState <= GameStateType::Result;
     if (isInLevel) {
         WonLevel::GiveRest();

@@ -1,6 +1,5 @@
 #include "robot/Touchable.h"
 
-#include "engine/app/Application.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/Canvases.h"
@@ -13,19 +12,15 @@ using namespace Engine;
 namespace Tambrel {
 
 Vector2 MiddleOf(const SceneObject& object) {
-    const auto* area = dynamic_cast<const RectTransform*>(&object.Pose());
-    const Vector3 middle = area ? area->PointToWorld({area->Area().Centre(), 0}) : object.Pose().Position();
-    Canvas* canvas = Canvas::Above(object.Pose());
-    const Camera* camera = canvas ? canvas->Root().ShownBy() : Camera::All().empty() ? nullptr : Camera::All().front();
-    if (!camera) throw InvalidOperation("No camera shows \"" + object.Name() + "\".");
-    return camera->WorldToScreen(middle);
+    if (const std::optional<Vector2> pixel = Canvases::MiddleOf(object)) return *pixel;
+    if (Canvas::Above(object.Pose()) || Camera::All().empty()) {
+        throw InvalidOperation("No camera shows \"" + object.Name() + "\".");
+    }
+    return Vector2(Camera::All().front()->WorldToScreen(object.Pose().Position()));
 }
 
 bool CanBeTouched(const Button& button) {
-    if (!button.IsInteractable()) return false;
-    const Vector2 pixel = MiddleOf(button.Owner()), screen = Application::ScreenSize();
-    if (pixel.x < 0 || pixel.y < 0 || pixel.x > screen.x || pixel.y > screen.y) return false;
-    const Graphic* touched = Canvases::Touched(pixel);
+    const Graphic* touched = button.IsInteractable() ? Canvases::TouchedOn(button.Owner()) : nullptr;
     return touched && touched->GetAbove<Button>() == &button;
 }
 

@@ -1,5 +1,6 @@
 #include "TestFolder.h"
 #include "app/App.h"
+#include "engine/canvas/Button.h"
 #include "engine/canvas/EventTrigger.h"
 #include "engine/core/Log.h"
 #include "engine/scene/SceneObject.h"
@@ -121,7 +122,8 @@ TEST(LevelExit, AWonLevelPaysOnceWhereverThePlayerStops) {
 TEST(LevelExit, ADeadEndLeadsToTheNextLevel) {
     App runtime;
     StartTheGame(runtime);
-    runtime.StepFor(1);
+    runtime.StepFor(25);
+    EXPECT_EQ(ServicesHub::Instance().PlayerDataService().CurrentLevel(), 1) << "the player takes a rest";
     for (EventTrigger* area : SceneObject::FindAll<EventTrigger>()) area->Owner().SetActive(false);
     LogCapture log;
     runtime.StepFor(15);
@@ -129,6 +131,23 @@ TEST(LevelExit, ADeadEndLeadsToTheNextLevel) {
     runtime.StepFor(10);
     EXPECT_EQ(ServicesHub::Instance().PlayerDataService().CurrentLevel(), 2);
     EXPECT_TRUE(log.Contains("Grinding"));
+}
+
+TEST(LevelExit, ButtonsThatDoNothingAreADeadEnd) {
+    App runtime;
+    StartTheGame(runtime);
+    GameManager& game = *GameManager::Instance();
+    const LogCapture log;
+    game.RequestGameState(GameStateType::Shop);
+    runtime.StepFor(0.1f);
+    for (Button* button : SceneObject::FindAll<Button>(true)) button->Clicked.Clear();
+    runtime.StepFor(25);
+    EXPECT_EQ(game.GameState(), GameStateType::Shop) << "the player hasn't tried them yet";
+    for (int tap = 0; tap < 2; ++tap) {
+        for (Button* button : SceneObject::FindAll<Button>()) button->Click();
+    }
+    runtime.StepFor(25);
+    EXPECT_EQ(game.GameState(), GameStateType::Grinding);
 }
 
 TEST(LevelExit, ShowsEachThingInItsTurn) {

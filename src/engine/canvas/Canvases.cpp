@@ -1,5 +1,6 @@
 #include "engine/canvas/Canvases.h"
 
+#include "engine/app/Application.h"
 #include "engine/canvas/CanvasOrder.h"
 #include "engine/canvas/Graphic.h"
 #include "engine/canvas/Layout.h"
@@ -130,6 +131,19 @@ Graphic* Canvases::Touched(const Vector2& pixel) {
         }
     }
     return nullptr;
+}
+
+std::optional<Vector2> Canvases::MiddleOf(const SceneObject& object) {
+    const auto* area = dynamic_cast<const RectTransform*>(&object.Pose());
+    Canvas* canvas = area ? Canvas::Above(*area) : nullptr;
+    const Camera* camera = canvas ? canvas->Root().ShownBy() : nullptr;
+    if (!camera) return std::nullopt;
+    return Vector2(camera->WorldToScreen(area->PointToWorld({area->Area().Centre(), 0})));
+}
+
+Graphic* Canvases::TouchedOn(const SceneObject& object) {
+    const std::optional<Vector2> pixel = MiddleOf(object);
+    return pixel && Rect{Vector2(0), Application::ScreenSize()}.Contains(*pixel) ? Touched(*pixel) : nullptr;
 }
 
 }  // namespace Engine
