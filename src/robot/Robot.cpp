@@ -134,7 +134,9 @@ bool Robot::PlayLevel(const std::function<bool()>& stopsEarly) {
     const int level = progress.CurrentLevel();
     Notice("Level", std::to_string(level));
 
-    for (float passed = 0; progress.CurrentLevel() == level && !stopsEarly(); passed += frame) {
+    const int& exits = seen["PreparingLevelExit"];
+    const int exitsBefore = exits;
+    for (float passed = 0; exits == exitsBefore && !stopsEarly(); passed += frame) {
         if (passed > patience) {
             ReportStuck("level " + std::to_string(level) + " never ended: " + player.DescribeSituation());
             TakePicture("stuck");
@@ -146,8 +148,7 @@ bool Robot::PlayLevel(const std::function<bool()>& stopsEarly) {
         Film();
     }
     if (isFingerDown) Touch(false, finger);
-    if (progress.CurrentLevel() != level)
-        Notice("Stars", std::to_string(ServicesHub::Instance().ResultService().StarsReward()));
+    if (exits != exitsBefore) Notice("Stars", std::to_string(ServicesHub::Instance().ResultService().StarsReward()));
     return true;
 }
 
