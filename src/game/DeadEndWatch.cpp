@@ -10,6 +10,10 @@
 #include "engine/loop/Time.h"
 #include "engine/scene/SceneObject.h"
 #include "game/GameManager.h"
+#include "game/grinding/GrindingController.h"
+#include "game/level/LevelController.h"
+#include "services/ServicesHub.h"
+#include "services/levels/ILevelService.h"
 #include "ui/kit/UiManager.h"
 #include "ui/screens/hud/GrindingScreen.h"
 
@@ -36,7 +40,9 @@ bool IsCoveredByOthers(const std::vector<const SceneObject*>& screens) {
 
 // The game itself is played through areas that take the finger; everywhere else buttons lead on.
 bool AwaitsPlay(const std::vector<const SceneObject*>& screens, GameStateType state) {
-    const bool isPlayed = state == GameStateType::Grinding || state == GameStateType::ShootingGallery;
+    const LevelController* level = ServicesHub::Instance().LevelService().ActiveLevel();
+    const bool isPlayed = state == GameStateType::Grinding ? level && level->GrindingController().ActiveGrindable()
+                                                           : state == GameStateType::ShootingGallery;
     return isPlayed && std::ranges::any_of(screens, [](const SceneObject* screen) {
                return std::ranges::any_of(screen->GetAllBelow<EventTrigger>(), [](const EventTrigger* area) {
                    return area->IsActiveAndEnabled() && CanBeTouched(*area);

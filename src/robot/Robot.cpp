@@ -17,6 +17,7 @@
 #include "engine/text/Format.h"
 #include "engine/text/Label.h"
 #include "engine/web/WebRequest.h"
+#include "framework/startup/InitializationQueue.h"
 #include "game/GameManager.h"
 #include "robot/Touchable.h"
 #include "services/ServicesHub.h"
@@ -123,7 +124,10 @@ void Robot::WaitForStart(float patience) {
         const GameManager* game = GameManager::InstanceIfExist();
         return game && game->GameState() == GameStateType::None;
     };
-    for (float passed = 0; isStarting() && passed < patience; passed += frame) Step();
+    for (float passed = 0; isStarting() && passed < patience; passed += frame) {
+        if (InitializationQueue::Instance().HasFailed()) throw InvalidOperation("The game couldn't start.");
+        Step();
+    }
 }
 
 bool Robot::PlayLevel(const std::function<bool()>& stopsEarly) {

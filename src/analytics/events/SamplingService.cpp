@@ -1,5 +1,6 @@
 #include "analytics/events/SamplingService.h"
 
+#include "engine/core/Log.h"
 #include "engine/maths/Random.h"
 #include "framework/contracts/Analytics.h"
 #include "framework/contracts/RequiredAbDataStorage.h"
@@ -37,7 +38,10 @@ void SamplingService::InitializeService(IServiceContainer&, OnComplete onComplet
     eventLogger = Services::AnalyticsManager();
     abTest = Services::AbTestService();
     dataStorage = &DataStateService::Instance();
-    if (!eventLogger || !abTest) return onError(*this, InitializationStatus::Failed);
+    if (!eventLogger || !abTest) {
+        Log::Error("The start-up's list lacks the AnalyticsManager or the AbTestService.");
+        return onError(*this, InitializationStatus::Failed);
+    }
 
     serviceStorage = dataStorage->Get(samplingStoragePath, SamplingServiceStorage());
     SetupSampling();

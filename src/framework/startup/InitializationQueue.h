@@ -51,6 +51,7 @@ public:
                                     std::shared_ptr<Engine::Template> serviceTemplate = nullptr,
                                     std::shared_ptr<Engine::Asset> serviceAsset = nullptr);
     int ServicesCount() const { return servicesCount; }
+    bool HasFailed() const { return isStopped; }  // no further service starts
 
     // After the last service has started.
     InitializationQueue& SetOnComplete(Engine::Delegate<> callback);

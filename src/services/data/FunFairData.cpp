@@ -1,5 +1,7 @@
 #include "services/data/FunFairData.h"
 
+#include "engine/resources/ContentProblem.h"
+
 #include <algorithm>
 
 using namespace Engine;
@@ -55,7 +57,8 @@ const ItemData& FunFairData::GetItemData(std::string_view itemId) const {
     const auto hasId = [&](const ItemData& item) { return item.id == itemId; };
     const auto found = std::ranges::find_if(itemsUnlockOrder, hasId);
     if (std::ranges::count_if(itemsUnlockOrder, hasId) != 1) {
-        throw InvalidOperation("The fun fair must have exactly one item called " + std::string(itemId) + ".");
+        ContentProblem::Raise(
+            {Path() + ".yaml", "", "itemsUnlockOrder", "There must be exactly one " + std::string(itemId) + "."});
     }
     return *found;
 }
