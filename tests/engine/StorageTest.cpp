@@ -108,15 +108,17 @@ TEST_F(StorageTest, ADamagedFileIsPutAsideAndReplaced) {
 
 TEST_F(StorageTest, ACopyTakesThePlaceOfADamagedFile) {
     const std::string file = folder / "preferences.db";
-    for (const size_t whatIsLeft : {0, 100, 4096}) {
+    int level = 0;
+    for (const std::optional<size_t> whatIsLeft : {std::optional<size_t>(), {0}, {100}, {4096}}) {
         {
             Runtime runtime(Settings());
-            Preferences::SetInt("level", static_cast<int>(whatIsLeft));
+            Preferences::SetInt("level", ++level);
         }
-        std::filesystem::resize_file(file, whatIsLeft);
+        if (whatIsLeft) std::filesystem::resize_file(file, *whatIsLeft);
+        else std::filesystem::remove(file);
         LogCapture log;
         Runtime runtime(Settings());
-        EXPECT_EQ(Preferences::GetInt("level", -1), static_cast<int>(whatIsLeft));
+        EXPECT_EQ(Preferences::GetInt("level"), level);
         EXPECT_TRUE(log.Contains("its copy takes its place"));
     }
 }

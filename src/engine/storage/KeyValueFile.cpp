@@ -36,10 +36,12 @@ std::string CopyOf(const std::string& file) { return file + ".copy"; }
 // A full disk or a file in use is no reason to throw away what the player owns.
 bool IsDamage(int fault) { return fault == SQLITE_CORRUPT || fault == SQLITE_NOTADB || fault == SQLITE_ERROR; }
 
-// An empty file reads as a database without entries, but one that has a copy wasn't empty.
+// An empty file reads as a database without entries, as does a missing one, but what has a copy wasn't empty.
 bool HasLostAll(const std::string& file) {
     std::error_code missing;
-    return std::filesystem::exists(CopyOf(file), missing) && std::filesystem::file_size(file, missing) == 0;
+    const bool holdsSomething =
+        std::filesystem::is_regular_file(file, missing) && !std::filesystem::is_empty(file, missing);
+    return !holdsSomething && std::filesystem::exists(CopyOf(file), missing);
 }
 
 }  // namespace
@@ -53,7 +55,7 @@ KeyValueFile::KeyValueFile(const std::string& file, bool survivesPowerCut) {
         for (const char* companion : {"-wal", "-shm"}) std::filesystem::remove(file + companion, error);
         std::filesystem::rename(CopyOf(file), file, error);
         mayHaveCopy = !error;
-        Log::Error("The file \"" + file + "\" is damaged. It was put aside, and " +
+        Log::Error("The file \"" + file + "\" is damaged or gone. What was left was put aside, and " +
                    (mayHaveCopy ? "its copy" : "an empty one") + " takes its place.");
         fault = Open(file, survivesPowerCut);
     }
@@ -143,6 +145,11 @@ bool KeyValueFile::Write(const std::vector<Change>& changes) {
     if (isWritten && Run("COMMIT")) return true;
     Run("ROLLBACK");
     return false;
+}
+
+bool KeyValueFile::Exists(const std::string& file) {
+    std::error_code ignored;
+    return std::filesystem::exists(file, ignored) || std::filesystem::exists(CopyOf(file), ignored);
 }
 
 // Through a connection of its own, so that nobody who writes has to wait.

@@ -31,6 +31,7 @@ public:
     // All of them or none. False when they couldn't be written: the disk may be full.
     bool Write(const std::vector<Change>& changes);
 
+    static bool Exists(const std::string& file);  // or its copy
     // Makes or renews the copy of a file, which may be in use. A damaged one leaves the copy as it is.
     static void Copy(const std::string& file);
 

@@ -1,7 +1,6 @@
 #include "engine/storage/Preferences.h"
 
 #include "engine/core/Log.h"
-#include "engine/storage/Files.h"
 #include "engine/storage/KeyValueFile.h"
 
 #include <chrono>
@@ -205,7 +204,7 @@ void Preferences::Open(const std::string& folder) {
         const std::lock_guard lock(mutex);
         prefs.path = folder + "/preferences.db";
     }
-    if (Files::Exists(prefs.path)) OpenStore();
+    if (KeyValueFile::Exists(prefs.path)) OpenStore();
 }
 
 bool Preferences::CanSave() {
