@@ -47,8 +47,10 @@ LevelPlayer::Wish LevelPlayer::Decide() {
         isCovered = false;
     }
 
-    // Restless fingers hit buttons that nobody meant, at moments that nobody thought of.
-    if (skill == RobotSkill::poor && wish.isDown && !isDown && chance.Unit() < 0.3f) {
+    // Restless fingers hit buttons that nobody meant, at moments that nobody thought of. So do those that are at a
+    // loss.
+    const bool isRestless = skill == RobotSkill::poor || sinceNewScreen > 90;
+    if (isRestless && wish.isDown && !isDown && chance.Unit() < 0.3f) {
         wish.button = nullptr;
         wish.place = {chance.Unit(), chance.Unit()};
     }
