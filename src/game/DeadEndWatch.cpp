@@ -65,7 +65,8 @@ bool DeadEndWatch::IsReached(const GameManager& game) {
     const GameStateType state = game.GameState();
     const bool isAwaited = !game.IsLevelBroken() && (state == GameStateType::None || IsCoveredByOthers(screens) ||
                                                      AwaitsPlay(screens, state) || HasUntriedButton(screens));
-    looksInVain = isAwaited ? 0 : looksInVain + 1;
+    const bool hasGoneOn = std::exchange(stateBefore, state) != state;
+    looksInVain = isAwaited || hasGoneOn ? 0 : looksInVain + 1;
     if (looksInVain < patience) return false;
     looksInVain = 0;
     return true;

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
+#include "game/GameStateType.h"
 
 #include <map>
 
@@ -27,6 +28,7 @@ private:
     Engine::Subscriptions clicks;
     float sinceLook = 0;  // seconds
     int looksInVain = 0;
+    GameStateType stateBefore = GameStateType::None;
 };
 
 }  // namespace Tambrel

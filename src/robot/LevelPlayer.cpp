@@ -34,7 +34,7 @@ LevelPlayer::Wish LevelPlayer::Decide() {
     if (!isDown && IsLooking(state)) return {};
 
     const std::optional<Wish> shopping = WishToShop(state);
-    Wish wish = shopping ? *shopping : Wish{.isDown = game && WantsToPlay(state)};
+    Wish wish = shopping ? *shopping : Wish{.isDown = game && WantsToPlay(state), .place = playPlace};
 
     if (state != GameStateType::Grinding) steered = 0;
     if (wish.isDown && !shopping && state == GameStateType::Grinding) Steer(wish);
@@ -127,7 +127,10 @@ bool LevelPlayer::WantsToPlay(GameStateType state) {
 bool LevelPlayer::WantsToGrind(const GrindableRoot& toy) {
     if (!isDown) return WaitedFor(0.4f);
     isCovered = WaitedFor(1.5f) && toy.GetProgress().TotalProgress() == 0;
-    if (isCovered) return false;
+    if (isCovered) {
+        playPlace = {chance.Float(0.2f, 0.8f), chance.Float(0.35f, 0.7f)};
+        return false;
+    }
     if (toy.GetProgress().TotalProgress() > 0) shopper.NoticeToy(toy.Type());
     if (skill == RobotSkill::poor) return !WaitedFor(patience);
     if (steered > 0 && toy.GetProgress().TotalProgress() < toy.Data()->autoLaunchProgress) return true;

@@ -53,8 +53,9 @@ private:
     Engine::Random chance;
     Shopper shopper;
     FairBuilder fairBuilder;
-    Engine::Ref<Engine::Button> wanted;  // what it tapped last to shop
-    int tries = 0;                       // in a row, for which it led nowhere
+    Engine::Vector2 playPlace = Wish().place;  // another one once something lay over it
+    Engine::Ref<Engine::Button> wanted;        // what it tapped last to shop
+    int tries = 0;                             // in a row, for which it led nowhere
     float sinceNewScreen = 0;
     bool isDown = false;
     bool isShopping = false;  // the finger is down for the shopper
