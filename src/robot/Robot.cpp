@@ -125,7 +125,9 @@ void Robot::WaitForStart(float patience) {
         return game && game->GameState() == GameStateType::None;
     };
     for (float passed = 0; isStarting() && passed < patience; passed += frame) {
-        if (InitializationQueue::Instance().HasFailed()) throw InvalidOperation("The game couldn't start.");
+        if (InitializationQueue::Instance().HasFailed() || runtime.WantsToQuit()) {
+            throw InvalidOperation("The game couldn't start.");
+        }
         Step();
     }
 }

@@ -31,6 +31,7 @@ public:
 
     const RuntimeSettings& Settings() const { return settings; }
     void AskToQuit() { wantsToQuit = true; }
+    bool WantsToQuit() const { return wantsToQuit; }
 
     // A headless run draws nothing unless told to; pictures need the frame that they show.
     void SetDrawing(bool on) { isDrawing = on; }
