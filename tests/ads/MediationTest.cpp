@@ -1,5 +1,6 @@
 #include "ads/formats/ModuleImplementors.h"
 #include "ads/mediation/MaxAdvertisingServiceImplementor.h"
+#include "ads/mediation/MaxModuleImplementors.h"
 #include "ads/mediation/MaxUtils.h"
 #include "ads/mediation/XqMaxManager.h"
 #include "ads/mediation/XqMaxSettings.h"
@@ -148,6 +149,16 @@ TEST_F(MediationTest, ThePlayersConsentReachesTheSdk) {
         XqMaxManager::ShowMediationDebugger();
         EXPECT_TRUE(log.Contains(consents ? "; consent: yes" : "; consent: no")) << log.Text();
     }
+}
+
+TEST_F(MediationTest, EachFormatHasItsOwnSlotForBids) {
+    XqMaxSettings& settings = XqMaxSettings::Instance();
+    settings.AmazonBannerSlotId = "banner";
+    settings.AmazonInterstitialSlotId = "interstitial";
+    settings.AmazonRewardedSlotId = "video";
+    EXPECT_EQ(Get<MaxBannerModuleImplementor>().AmazonSlotId(), "banner");
+    EXPECT_EQ(Get<MaxInterstitialModuleImplementor>().AmazonSlotId(), "interstitial");
+    EXPECT_EQ(Get<MaxRewardedAdModuleImplementor>().AmazonSlotId(), "video");
 }
 
 TEST_F(MediationTest, LeavesOutFormatsWithoutAnIdAndFailsWithoutAKey) {

@@ -169,7 +169,16 @@ TEST_F(PlayGames, WhatItDoesNotOfferHereIsAnError) {
 }
 
 TEST_F(PlayGames, AnIncrementalAchievementCountsItsStepsButCannotReportThem) {
-    AchievementGpgs steps(NativeAchievement{.type = AchievementType::Incremental, .currentSteps = 3, .totalSteps = 4});
+    AchievementGpgs steps(NativeAchievement{.name = "Marathon",
+                                            .description = "Shoot a mile",
+                                            .xpValue = 50,
+                                            .state = AchievementState::Hidden,
+                                            .type = AchievementType::Incremental,
+                                            .currentSteps = 3,
+                                            .totalSteps = 4});
+    EXPECT_EQ(steps.Title() + ": " + steps.UnachievedDescription(), "Marathon: Shoot a mile");
+    EXPECT_EQ(steps.Points(), 50);
+    EXPECT_TRUE(steps.Hidden() && !steps.Completed());
     EXPECT_EQ(steps.PercentCompleted(), 75);
     EXPECT_THROW(steps.ReportProgress(nullptr), NotImplemented);
 }

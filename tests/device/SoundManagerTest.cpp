@@ -140,7 +140,7 @@ TEST_F(SoundManagerTest, IsHeardOnlyWhileNothingIsAgainstIt) {
         {"start", [] {}, true, true},
         {"music off", [&] { sounds.SetMusicEnabled(false); }, true, false},
         {"an ad begins", [&] { block(true); }, false, false},
-        {"sound off during it", [&] { sounds.SetSoundEnabled(false); }, false, false},
+        {"sound off during it", [&] { sounds.ToggleSoundAvailability(false); }, false, false},
         {"and on again", [&] { sounds.SetSoundEnabled(true); }, false, false},
         {"the ad ends", [&] { block(false); }, true, false},
         {"music on", [&] { sounds.SetMusicEnabled(true); }, true, true},

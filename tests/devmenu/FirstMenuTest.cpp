@@ -29,6 +29,9 @@ TEST(FirstMenu, EveryKindOfRowCallsBack) {
             AddSwitchWidget("Wind", {"Off", "On"}, 1, Delegate<int, std::string>([this](int index, std::string wind) {
                                 heard += Format("wind {0} {1}, ", index, wind);
                             }));
+            AddInputWidget("Motto", "Sharp!", [this](const std::string& motto) { heard += motto + ", "; });
+            AddInputIntWidget("Keys", [this](int keys) { heard += Format("keys {0}, ", keys); });
+            AddInputFloatWidget("Weight", [this](float weight) { heard += Format("weight {0}, ", weight); });
             AddStaticCameraPresetsWidget();
             Add<V1::Widget>("of no kind");
         }
@@ -57,8 +60,11 @@ TEST(FirstMenu, EveryKindOfRowCallsBack) {
     TypeInto(PartOf<InputField>(row(9), "Field"), "Pip");
     for (const char* text : {"fast", "1.5"}) TypeInto(PartOf<InputField>(row(10), "Field"), text);
     for (const size_t chooser : {11, 12}) PartOf<Button>(row(chooser), "Left").Click();
+    EXPECT_EQ(PartOf<Label>(row(13), "Field/Hint").Text(), "Sharp!");
+    for (const size_t field : {13, 14, 15}) TypeInto(PartOf<InputField>(row(field), "Field"), "2");
     EXPECT_EQ(content.heard,
-              "toy 1, unlock, off, Sand, #FFFFFF00, lives 12, hand 0, Pip, speed 1.5, hour 0, wind 0 Off, ");
+              "toy 1, unlock, off, Sand, #FFFFFF00, lives 12, hand 0, Pip, speed 1.5, hour 0, wind 0 Off, "
+              "2, keys 2, weight 2, ");
 }
 
 TEST(FirstMenu, OpensForATapOrFourFingersLiftedTogether) {

@@ -187,6 +187,21 @@ TEST(Overlay, AFoldedValueIsAbsent) {
     EXPECT_FALSE(row);
 }
 
+TEST(Overlay, ASequenceOfWidgetsFillsItsTabInOrder) {
+    Runtime runtime;
+    DevContent& content = DevContent::Instance();
+    const int tab = content.Tabs().AddTab(TabIcon::Gear);
+    const std::vector buttons = {MakeButton("Stars", "Add", {}), MakeButton("Keys", "Add", {})};
+    DevContentExtension::AddWidgets(content, buttons, tab);
+    const Transform& rows = content.Tabs().GetTabContainer(tab);
+    ASSERT_EQ(rows.Children().size(), 2u);
+    for (size_t i = 0; i < 2; ++i) EXPECT_EQ(rows.Children()[i], &buttons[i]->widgetInstance->Pose());
+
+    buttons[1]->SetInteractable(false);
+    EXPECT_TRUE(PartOf<Button>(*rows.Children()[0], "Button").isInteractable);
+    EXPECT_FALSE(PartOf<Button>(*rows.Children()[1], "Button").isInteractable);
+}
+
 TEST(Overlay, AMissingTabIsTheFirst) {
     Runtime runtime;
     TabsWidget& tabs = DevContent::Instance().Tabs();

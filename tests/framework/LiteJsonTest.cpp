@@ -97,5 +97,12 @@ TEST(LiteJsonTest, DatesAndCurvesNameTheirType) {
 
     const Curve step({{.time = 0, .value = 0.00001f, .outTangent = INFINITY},
                       {.time = 2, .value = 100000, .inWeight = 0.5f, .weights = Curve::Weights::In}});
-    EXPECT_EQ(LiteJson::Deserialize<Curve>(LiteJson::Serialize(step)), step);
+    EXPECT_EQ(LiteJsonConvert::DeserializeObject<Curve>(LiteJsonConvert::SerializeObject(step)), step);
+
+    for (const auto& [name, converter] : LiteJson::JsonConvertersString()) {
+        for (const auto& [type, another] : LiteJson::JsonConverters()) {
+            EXPECT_EQ(converter->IsCanBeDeserialized(*type), converter == another) << name;
+            EXPECT_EQ(another->IsCanBeDeserialized(name), converter == another) << name;
+        }
+    }
 }

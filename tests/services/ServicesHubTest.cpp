@@ -1,3 +1,4 @@
+#include "engine/drawing/Picture.h"
 #include "engine/loop/Runtime.h"
 #include "engine/loop/Time.h"
 #include "engine/resources/Resources.h"
@@ -6,8 +7,11 @@
 #include "services/events/GameEvents.h"
 #include "services/feedback/VibrationService.h"
 #include "services/player/ICurrencyService.h"
+#include "services/time/TimeService.h"
 
 #include <gtest/gtest.h>
+
+#include <ctime>
 
 using namespace Engine;
 using namespace Tambrel;
@@ -49,6 +53,27 @@ TEST(Vibrations, NeverBlur) {
     runtime.StepFor(1);
     vibrations.SetVibrationDisabled(true);
     EXPECT_FALSE(play(HapticKind::Heavy));
+}
+
+TEST(TimeService, KnowsTheRealTimeAndTheStepOfPhysics) {
+    Runtime runtime;
+    ITimeService& time = ServicesHub::Instance().TimeService();
+    EXPECT_NEAR(static_cast<double>(time.Timestamp()), static_cast<double>(std::time(nullptr)), 60);
+    time.SetFixedDeltaTime(0.04f);
+    EXPECT_EQ(time.FixedDeltaTime(), 0.04f);
+
+    using namespace DateTimeExtension;
+    const std::chrono::milliseconds halfASecond(500);
+    EXPECT_EQ(ToUnixTimestamp(FromUnixTimestamp(7) + halfASecond), 7);
+    EXPECT_EQ(ToUnixTimestamp(FromUnixTimestamp(-7) - halfASecond), -7) << "always towards the epoch";
+}
+
+TEST(ShopAssets, EachKindOfThingHasItsOwnIcon) {
+    Runtime runtime;
+    const ShopAssetService icons;
+    EXPECT_EQ(icons.LoadCannonIcon(CannonSkinType::Ocean)->Name(), "Shop_Icons_Cannons_Ocean");
+    EXPECT_EQ(icons.LoadGrinderIcon(GrinderSkinType::Ocean)->Name(), "Shop_Icons_Grinders_Ocean");
+    EXPECT_EQ(icons.LoadGrindableIcon(GrindableType::Broom)->Name(), "Shop_Icons_Grindables_Broom");
 }
 
 TEST(TemplatePool, KeepsWhatWasLoadedUntilItIsEmptied) {
