@@ -142,6 +142,17 @@ TEST_F(ResultScreenTest, TicketsForAVideoAreCountedFirstAndThenFlyToTheOthers) {
     EXPECT_EQ(all->Text(), "220");
 }
 
+TEST_F(ResultScreenTest, MoreTicketsMayBeFree) {
+    Services::Container().AddSingletonService<MoodyAds, IAdvertisingManager>(&ads);
+    ads.settings.showAdsState = RewardedVideoShowingAdsState::FreeReward;
+    ads.settings.reward = 75;
+    Show();
+    runtime.StepFor(2);
+    TapTwice("Background");
+    EXPECT_EQ(Money(), 220);
+    EXPECT_EQ(ads.videosShown, 0);
+}
+
 TEST_F(ResultScreenTest, AVideoMultipliesWhatABonusLevelHasBrought) {
     AbTestData::Instance().levels = "b1";
     Services::Container().AddSingletonService<MoodyAds, IAdvertisingManager>(&ads);
