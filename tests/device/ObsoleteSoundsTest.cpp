@@ -166,7 +166,9 @@ TEST_F(ObsoleteSounds, AllAreAsLoudAsTheManagerAndSilentWhileItIsOff) {
 TEST_F(ObsoleteSounds, AllWhoAskForAStreamedClipGetItAndAFullBufferKeepsWhatPlays) {
     folder.Write("settings/XqSoundsSettings.yaml", "maxBufferSize: 0.02");
     Obsolete::SoundSubItem& streamed = SoundsManager::Instance()->GetAudioItem("streamed")->subItems[0];
-    streamed.clip = nullptr;
+    EXPECT_EQ(streamed.Clip(), Resources::Load<SoundClip>("Tone"));
+    streamed.SetClip(nullptr);
+    EXPECT_FALSE(streamed.Clip());
     streamed.clipref = AssetLink("StreamingAssets/theme.wav");
     Obsolete::StreamingAudioBuffer& buffer = SoundsManager::Instance()->StreamingAudioBuffer();
     std::vector<std::shared_ptr<SoundClip>> got;

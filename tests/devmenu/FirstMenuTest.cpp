@@ -3,6 +3,7 @@
 #include "devmenu/v1/DevCanvas.h"
 #include "devmenu/v1/DevMenuManager.h"
 #include "devmenu/v1/DevMenuPanel.h"
+#include "devmenu/v1/DevMenuSettings.h"
 #include "devmenu/v1/V1Bridge.h"
 #include "devmenu/v1/schemes/ColorSchemeStorage.h"
 #include "devmenu/views/WidgetView.h"
@@ -32,6 +33,7 @@ TEST(FirstMenu, EveryKindOfRowCallsBack) {
             AddInputWidget("Motto", "Sharp!", [this](const std::string& motto) { heard += motto + ", "; });
             AddInputIntWidget("Keys", [this](int keys) { heard += Format("keys {0}, ", keys); });
             AddInputFloatWidget("Weight", [this](float weight) { heard += Format("weight {0}, ", weight); });
+            AddSeparator("Looks");
             AddStaticCameraPresetsWidget();
             Add<V1::Widget>("of no kind");
         }
@@ -65,6 +67,10 @@ TEST(FirstMenu, EveryKindOfRowCallsBack) {
     EXPECT_EQ(content.heard,
               "toy 1, unlock, off, Sand, #FFFFFF00, lives 12, hand 0, Pip, speed 1.5, hour 0, wind 0 Off, "
               "2, keys 2, weight 2, ");
+
+    V1::DevMenuSettings::Instance().outlineColor = Colour::Black;
+    V1::DevMenuSettings::Instance().UpdateOutlineColor();
+    EXPECT_EQ(row(16).GetBelow<Label>()->OutlineColour(), Colour::Black);
 }
 
 TEST(FirstMenu, OpensForATapOrFourFingersLiftedTogether) {

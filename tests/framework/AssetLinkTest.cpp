@@ -72,6 +72,8 @@ TEST_F(AssetLinkTest, LoadsInALaterFrameAndThenAtOnce) {
     EXPECT_EQ(made, "Duck");
     duck.GetInstanceAsync(note);
     EXPECT_EQ(made, "DuckDuck");
+    note(LinkTo("1").GetInstance());
+    EXPECT_EQ(made, "DuckDuckDuck");
 
     std::optional<std::string> tune;  // the link itself is gone by then
     LinkTo("2").GetWWWAsync([&](std::shared_ptr<const WebRequest> request) { tune = request ? request->Body() : ""; });

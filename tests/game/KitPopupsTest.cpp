@@ -16,6 +16,7 @@
 #include "ui/framework/buttons/RewardVideoButton.h"
 #include "ui/framework/popups/MessagePopups.h"
 #include "ui/kit/UiManager.h"
+#include "ui/kit/ads/FakeUiAdsController.h"
 #include "ui/kit/ads/UiAdsController.h"
 #include "ui/kit/popups/PopupMessageSettings.h"
 #include "ui/kit/rateus/RateUsPopup.h"
@@ -153,4 +154,23 @@ TEST_F(KitPopupsTest, TheAdsControllerFindsALateManagerAndAsksOnlyForInterstitia
     controller.TryShowNineChestInterstitial();
     controller.TryShowInGameRestartInterstitial();
     EXPECT_EQ(ads.askedFor, (std::vector<std::string>{"AfterResult", "9ChestInterstitial", "InGameRestart"}));
+}
+
+TEST_F(KitPopupsTest, WithoutAdsNobodyWaitsForOne) {
+    using Ads = Kit::IUiAdsController;
+    Kit::FakeUiAdsController none;
+    int answers = 0;
+    const auto moments = {&Ads::TryShowGalleryScreenShowInterstitial,
+                          &Ads::TryShowGalleryScreenHideInterstitial,
+                          &Ads::TryShowSettingsScreenShowInterstitial,
+                          &Ads::TryShowSettingsScreenHideInterstitial,
+                          &Ads::TryShowInGameRestartInterstitial,
+                          &Ads::TryShowResultFailInterstitial,
+                          &Ads::TryShowResultWinInterstitial,
+                          &Ads::TryShowNineChestInterstitial,
+                          &Ads::TryShowResultRewardVideo};
+    for (const auto show : moments) {
+        (none.*show)([&](AdActionResultType result) { answers += result == AdActionResultType::NotAvailable; });
+    }
+    EXPECT_EQ(answers, 9);
 }

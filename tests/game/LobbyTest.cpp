@@ -12,6 +12,7 @@
 #include "game/lobby/LobbyUnlockServiceImpl.h"
 #include "game/lobby/LobbyUnlockWelcomeNavigationBlock.h"
 #include "game/lobby/characters/SupportingCharactersAnimations.h"
+#include "game/lobby/items/LobbyItem.h"
 #include "services/ServicesHub.h"
 #include "services/abtests/AbTestData.h"
 #include "services/assets/Paths.h"
@@ -113,6 +114,7 @@ TEST(LobbyUnlocks, ReadWhatIsGoodOfTheStoredListAndWriteItBackWithTheNextPurchas
         prefs.SetString(PrefsKeys::Lobby::UnlockedItemIds, c.stored);
         LobbyUnlockServiceImpl unlocks(ServicesHub::Instance().GameEventService(), prefs);
         EXPECT_EQ(unlocks.GetNextItemIdToUnlock(), c.next) << c.stored;
+        EXPECT_TRUE(LobbyItem::ValidateId(c.next) && !LobbyItem::ValidateId("Piano"));
         EXPECT_THROW(unlocks.UnlockItem("Piano"), ArgumentOutOfRange);
         EXPECT_EQ(prefs.GetString(PrefsKeys::Lobby::UnlockedItemIds, ""), c.stored);
         unlocks.UnlockItem("Stars");

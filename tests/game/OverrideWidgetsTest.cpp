@@ -70,6 +70,8 @@ TEST(OverrideWidgets, EachChangesItsOwnValue) {
     EXPECT_EQ(ua.ShootingGallery().GetUaAimOffset(), 40);
     TypeInto(ControlCalled<InputField>("Id прикольного предмета у одного из судей"), "0");
     EXPECT_EQ(ua.Judges().TryGetSillyItemId(), 0);
+    tap("Интерстишиалы");
+    EXPECT_FALSE(ua.Ad().IsInterstitialEnabled());
     choose("Падение босса", 0);
     EXPECT_EQ(ua.Vibrations().BossVibrationType(), HapticKind::Selection);
 
@@ -77,7 +79,8 @@ TEST(OverrideWidgets, EachChangesItsOwnValue) {
     wallet.EarnKeys(12);
     tap("Получить 3 ключа");
     tap("Добавить 1000000 денег");
-    EXPECT_EQ(std::pair(wallet.GetKeys(), wallet.GetMoney()), std::pair(3, 1000000));
+    tap("Добавить 3 молотков");
+    EXPECT_EQ(std::tuple(wallet.GetKeys(), wallet.GetMoney(), wallet.GetHammers()), std::tuple(3, 1000000, 3));
 
     const int errors = Log::ErrorCount();
     runtime.StepFor(0.5f);

@@ -287,6 +287,16 @@ TEST_F(BuilderTest, TheDataAndTheParkAgree) {
         }
     }
 
+    const std::vector<std::string> locations = LocationController::GetAllLocationIds();
+    for (const LocationController* location : SceneObject::FindAll<LocationController>(true)) {
+        EXPECT_EQ(std::ranges::count(locations, location->LocationId()), 1) << location->LocationId();
+    }
+    for (const std::string& shape : ItemGroupVfxAnchor::AllFxList()) {
+        for (const ItemGroupVfxType type : {ItemGroupVfxType::Spot, ItemGroupVfxType::Switch, ItemGroupVfxType::Get}) {
+            EXPECT_TRUE(BuilderVfxData::Instance().Get(shape, type)) << shape << NameOf(type);
+        }
+    }
+
     EXPECT_TRUE(BuilderData::CheckItemsOrderDuplicates(items));
     items.push_back(items.front());
     EXPECT_FALSE(BuilderData::CheckItemsOrderDuplicates(items));

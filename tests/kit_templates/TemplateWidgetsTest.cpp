@@ -121,6 +121,9 @@ children:
 - {name: Piece, active: false, components: [RectTransform, Image]}
 )");
     MoneyWidget& money = *root.Get<MoneyWidget>();
+    EXPECT_EQ(money.MoneyCount(), 0) << "there is no number yet";
+    money.SetValueWithBounce(1250);
+    EXPECT_EQ(money.MoneyCount(), 1250);
     money.OnFlightStart.Add([this] { heard += "("; });
     money.OnFlightEnd.Add([this] { heard += ")"; });
     money.CreateVisualMoney(root.Pose(), 3);

@@ -155,8 +155,7 @@ TEST_F(ProgressTest, NobodySpendsWhatTheyDontHave) {
                   {&Currency::EarnStars, &Currency::SpendStars, &Currency::GetStars},
                   {&Currency::EarnKeys, &Currency::SpendKeys, &Currency::GetKeys},
                   {&Currency::EarnHammers, &Currency::SpendHammers, &Currency::GetHammers}};
-    int amount = 10;
-    for (const auto& purse : purses) (currency.*purse.earn)(amount++);
+    for (int i = 0; i < 4; ++i) (currency.*purses[i].earn)(10 + i);
     for (const auto& purse : purses) (currency.*purse.spend)(5);
-    for (const auto& purse : purses) EXPECT_EQ((currency.*purse.get)(), amount++ - 9) << "each is its own";
+    for (int i = 0; i < 4; ++i) EXPECT_EQ((currency.*purses[i].get)(), 5 + i) << "each is its own";
 }
