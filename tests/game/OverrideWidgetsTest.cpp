@@ -64,6 +64,10 @@ TEST(OverrideWidgets, EachChangesItsOwnValue) {
     choose("Уровень", 1);
     tap("Уровень");
     EXPECT_EQ(ua.Levels().GetUaLevelInfo()->levelIndex, 1);
+    slide("Скорость движения целей в Миниган режиме", -5);
+    EXPECT_FALSE(ua.Levels().TrySpeedMinigunTargets());
+    tap("Скорость движения целей в Миниган режиме");
+    EXPECT_EQ(ua.Levels().TrySpeedMinigunTargets(), -5);
     choose("Тип цели 11", 3);
     EXPECT_EQ(ua.ShootingGallery().TryGetUaTarget(11), ValuesOf<TargetType>()[3]);
     slide("Вертикальное смещение прицела", 40.4f);
