@@ -126,6 +126,8 @@ TEST(AnalyticsManager, WhatIsForOneBackEndReachesNoOther) {
 
     const LogCapture log;
     EXPECT_EQ(Services::AnalyticsProcessor()->GetService<Firebase>(), run.backEnds.back().get());
+    EXPECT_TRUE(Services::AnalyticsProcessor()->HasService<Firebase>());
+    EXPECT_FALSE(Services::AnalyticsProcessor()->HasService<Chatterbox>());
     EXPECT_FALSE(Services::AnalyticsProcessor()->GetService<Chatterbox>());
 }
 

@@ -94,8 +94,12 @@ TEST_F(Bridge, TheBackgroundIsToldOnThePluginsThreadAndTheReturnOnTheMainOne) {
     using Notice = std::pair<bool, bool>;  // entered, on the main thread
     std::vector<Notice> heard;
     const auto note = [&](bool entered) { heard.emplace_back(entered, MainThread::IsHere()); };
-    XqApplicationStateRegister::OnApplicationEnteredBackground().Subscribe(note).End();
-    const Subscription listening = XqApplicationStateRegister::OnApplicationEnteredBackground().Subscribe(note);
+    auto& enteredBackground = XqApplicationStateRegister::OnApplicationEnteredBackground();
+    enteredBackground.Subscribe(note).End();
+    const Delegate<bool> removed = note;
+    enteredBackground.Add(removed);
+    enteredBackground.Remove(removed);
+    const Subscription listening = enteredBackground.Subscribe(note);
 
     Minimise(false);  // it never was away
     Minimise(true);

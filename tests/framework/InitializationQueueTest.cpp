@@ -77,6 +77,14 @@ struct Broken : IInitializableService {
     void InitializeService(IServiceContainer&, OnComplete, OnError) override { throw InvalidOperation("no luck"); }
 };
 
+// Content that is a service itself.
+struct PriceList : DataAsset {
+    static void Describe(Describer<PriceList>& type) {
+        type.Base<DataAsset>();
+        InitQueueService<PriceList>(type, 3);
+    }
+};
+
 struct Unmarked {};
 
 ENGINE_REGISTER(ServiceA);
@@ -224,6 +232,12 @@ TEST_F(InitializationQueueTest, TakesAServiceThatSomebodyNeededEarlier) {
     EXPECT_EQ(&Scheduler::Instance(), &early);
     EXPECT_EQ(Services::Container().GetServices<IScheduler>().size(), 1u);
     EXPECT_EQ(log.Text(), "");
+}
+
+TEST_F(InitializationQueueTest, AnAssetIsTheServiceItself) {
+    const auto prices = std::make_shared<PriceList>();
+    queue.AddService(prices).Apply();
+    EXPECT_EQ(Services::GetService<PriceList>(), prices.get());
 }
 
 TEST_F(InitializationQueueTest, TakesAServiceThatAnEarlierOneNeeded) {

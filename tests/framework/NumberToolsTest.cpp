@@ -109,6 +109,7 @@ TEST(NumberToolsTest, FillsAndEmptiesLists) {
     EXPECT_THAT(FillWith(grid, [](int i, int j) { return 10 * i + j; })[1], testing::ElementsAre(10, 11, 12));
 
     std::vector list{7, 7, 7, 7};
+    EXPECT_EQ(FillWith(list, [](int i) { return i; }), (std::vector{0, 1, 2, 3}));
     EXPECT_EQ(InitWith(
                   list, [](int i) { return i * i; }, 3),
               (std::vector{0, 1, 4}));
@@ -129,6 +130,7 @@ TEST(NumberToolsTest, MixesFlatVectorsWithOthers) {
     EXPECT_EQ(Sub(point, flat), Vector3(-3, 3, 0.5f));
     EXPECT_EQ(Sub(flat, point), Vector2(3, -3));
     EXPECT_EQ(Translate(FlipY(flat), 1, 1, 3), Vector3(2, -1, 3));
+    EXPECT_EQ(Translate(flat, Vector2(0, 3)), Vector2(1, 5));
     EXPECT_EQ(VectorExtension::Clamp(point, 0, 1), Vector3(0, 1, 0.5f));
     EXPECT_TRUE(CompareTo(point, SetZ(point, 0), 0.6f));
     EXPECT_FALSE(CompareTo(point, SetZ(point, 0), 0.5f));

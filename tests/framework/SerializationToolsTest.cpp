@@ -52,6 +52,8 @@ TEST(SerializationToolsTest, CarriesMarkedDifferencesToAnotherObject) {
         field.ApplyValue(&other);
     }
     EXPECT_EQ(found, "paint=\"red\" speed=2.5 ");
+    EXPECT_TRUE(FieldAttributes::Find<OverrideAttribute>(ClassOf<BossWheelTuning>(), "speed")) << "from its base";
+    EXPECT_FALSE(FieldAttributes::Find<OverrideAttribute>(ClassOf<BossWheelTuning>(), "grit"));
     EXPECT_EQ(other.paint, "red");
     SerializedField{"speed", "\"fast\""}.ApplyValue(&other);
     EXPECT_EQ(other.speed, 2.5f);

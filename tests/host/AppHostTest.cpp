@@ -268,6 +268,10 @@ TEST(AppHostPluginsHub, HoldsOnePluginOfEachClass) {
     }
     EXPECT_EQ(layers, (std::vector{AppHostLayer::Internal, AppHostLayer::Application}));
     EXPECT_TRUE(hub.RemovePlugin<TellingPlugin<2>>());
+    AppHostPluginsHub::Chunk chunk(AppHostLayer::Application);
+    chunk.Add(twin);
+    EXPECT_FALSE(chunk.Remove<TellingPlugin<2>>());
+    EXPECT_TRUE(chunk.Remove<TellingPlugin<1>>());
     hub.Clear();
     EXPECT_FALSE(hub.ContainsPlugin<TellingPlugin<1>>());
     EXPECT_THROW(hub.GetPlugin<TellingPlugin<1>>(), KeyMissing);

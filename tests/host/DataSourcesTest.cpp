@@ -112,7 +112,8 @@ TEST_F(AlbumFiles, AFileThatAppearsAfterLoadingBecomesTheBackup) {
 
 TEST_F(AlbumFiles, AFullDiskIsReportedForThePreferencesToo) {
     const Runtime runtime({.dataFolder = folder / "player"});
-    const auto source = DataSourceFactory().CreateDefaultKeyValueDataSource<Album>("", "album");
+    DataSourceFactory factory;
+    const auto source = DataSourceFactoryExtensions::CreateDefaultKeyValueDataSource<Album>(factory, "album");
     source->Load();
     source->DataModel()->version = 2;
     {

@@ -35,6 +35,22 @@ TEST(NativeCallbacks, AnswerOnceOrUntilDisposed) {
     EXPECT_THROW(BooleanCallback{std::shared_ptr<BooleanCallbackWrapper>()}, ArgumentMissing);
 }
 
+TEST(NativeCallbacks, ATextMayBeNullAndAFunctionNeedsNoContext) {
+    using namespace PInvoke;
+    std::string heard;
+    for (const char* text : {"coins", static_cast<const char*>(nullptr)}) {
+        const StringCallback callback =
+            std::make_shared<StringCallbackWrapper>([&](const std::string& said) { heard += "[" + said + "]"; });
+        callback.callback(callback.ptr, text);
+    }
+    EXPECT_EQ(heard, "[coins][]");
+
+    static int sum = 0;
+    const auto add = Int32Callback::ForStaticMethod([](intptr_t context, int32_t number) { sum += number + context; });
+    add.callback(add.ptr, 3);
+    EXPECT_EQ(sum, 3);
+}
+
 TEST(InteropCallbacks, BadJsonIsLoggedAndNeverReachesTheCaller) {
     const LogCapture log;
     int paid = 0;

@@ -117,6 +117,9 @@ TEST_F(UiManagerTest, PopupsStackAndComeBackFromThePool) {
     EXPECT_EQ(Heard(), "") << "there is none";
 
     EXPECT_EQ(popups.Show("Animated")->SortingOrder(), 1000);
+    EXPECT_EQ(popups.ActiveItem()->SortingLayerName(), popups.SortingLayerName());
+    EXPECT_EQ(popups.ActiveItem()->UiCamera(), popups.UiCamera());
+    EXPECT_TRUE(popups.ItemTemplates().Contains("Message"));
     UiPopup* second = popups.Show("Faded");
     UiPopup* top = popups.Show("Plain");
     EXPECT_EQ(second->SortingOrder(), 1100);

@@ -430,10 +430,11 @@ TEST_F(KitMenusTest, SwitchesAreAppliedAndAPooledPopupShowsThemAsTheyAre) {
 TEST_F(KitMenusTest, WithoutANetworkThePrivacyButtonSaysSo) {
     Application::PretendReachability(Reachability::None);
     app.StepFor(2);
-    Popups().Show(UiPopupType::Settings);
+    auto* settings = Popups().Show<SettingsPopupBase>(UiPopupType::Settings);
     Tap("Window/Panel/Optional/Privacy");
     ASSERT_EQ(Popups().ActiveItems().size(), 2u);
     EXPECT_TRUE(Popups().ActiveItem()->ItemType() == UiPopupType::NoInternet);
+    EXPECT_FALSE(settings->ShowOverlayPopup<UiPopup>(UiPopupType::NoInternet, nullptr)) << "it is open";
 }
 
 TEST_F(KitMenusTest, TheLoaderTellsOnceThatItHasFadedAndCanCoverAgain) {
