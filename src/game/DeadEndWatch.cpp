@@ -74,21 +74,22 @@ bool DeadEndWatch::IsReached(const GameManager& game) {
 
 bool DeadEndWatch::HasUntriedButton(const std::vector<const SceneObject*>& screens) {
     constexpr int triesEnough = 2;
-    std::vector<Button*> buttons;
+    std::vector<Ref<Button>> buttons;
     for (const SceneObject* screen : screens) {
         for (Button* button : screen->GetAllBelow<Button>()) {
             const bool isMenu = button->GetAbove<GrindingScreen>();  // it never leads to the level's end
-            if (button->IsInteractable() && !isMenu) buttons.push_back(button);
+            if (button->IsInteractable() && !isMenu) buttons.emplace_back(button);
         }
     }
-    if (buttons != offered) {
-        offered = buttons;
-        taps.clear();
-        clicks.End();
-        for (Button* button : buttons) clicks.Add(button->Clicked, [this, button] { ++taps[button]; });
+    if (!std::ranges::equal(buttons, offers, {}, {}, &Offer::button)) {
+        offers = std::vector<Offer>(buttons.size());
+        for (size_t i = 0; i < buttons.size(); ++i) {
+            offers[i].button = buttons[i];
+            offers[i].click = buttons[i]->Clicked.Subscribe([&taps = offers[i].taps] { ++taps; });
+        }
     }
-    return std::ranges::any_of(buttons,
-                               [this](Button* button) { return taps[button] < triesEnough && CanBeTouched(*button); });
+    return std::ranges::any_of(
+        offers, [](const Offer& offer) { return offer.taps < triesEnough && CanBeTouched(*offer.button); });
 }
 
 }  // namespace Tambrel

@@ -1,8 +1,6 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
+#include "engine/core/Event.h"
 #include "game/GameStateType.h"
-
-#include <map>
 
 namespace Engine {
 class Button;
@@ -20,13 +18,18 @@ public:
     bool IsReached(const GameManager& game);  // to be asked in every frame; true once
 
 private:
-    // One that was tapped, while the same buttons stayed, has led nowhere.
+    struct Offer {
+        Engine::Ref<Engine::Button> button;
+        int taps = 0;
+        Engine::Subscription click;
+    };
+
+    // One that was tapped, while the same buttons stayed, has led nowhere. A screen that can be left, or a choice,
+    // always has another.
     bool HasUntriedButton(const std::vector<const Engine::SceneObject*>& screens);
 
-    std::vector<Engine::Button*> offered;  // at the last look; only to compare, they may be gone
-    std::map<Engine::Button*, int> taps;
-    Engine::Subscriptions clicks;
-    float sinceLook = 0;  // seconds
+    std::vector<Offer> offers;  // at the last look
+    float sinceLook = 0;        // seconds
     int looksInVain = 0;
     GameStateType stateBefore = GameStateType::None;
 };
