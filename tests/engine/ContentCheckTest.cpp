@@ -63,6 +63,7 @@ TEST(ContentCheck, NamesFileObjectAndFieldOfWhateverIsWrong) {
             "Prefabs/Cannon.yaml, Cannon, CheckedPart.smoke: \"Prefabs/Barrel\" has no CheckedPart.",
             "Prefabs/Cannon.yaml, Cannon, CheckedPart.note: There is no CheckedNote at \"Data/Lost\".",
             "Prefabs/Cannon.yaml, Cannon, CheckedPart.speed: \"fast\" is no number.",
+            "Prefabs/Cannon.yaml, Cannon/Barrel, Image: This object needs a RectTransform.",
             "Prefabs/Cannon.yaml, Cannon/Barrel, Button: Nothing here catches touches.",
             "Prefabs/Cannon.yaml, Cannon, CheckedPart.partner: Nobody is there."));
 }
