@@ -52,6 +52,8 @@ TEST(Content, WhatWouldStopALevelOrAPrizeIsTold) {
         {"class: ChestsData",
          {"nineChestsSettings.bestPrizes: It needs at least 1", "nineChestsSettings.topCommonPrizes: It needs",
           "nineChestsSettings.commonPrizes: It needs at least 8", "singleChestSettings.rewards: It needs at least 1"}},
+        {"class: ChestsData\nnineChestsSettings: {commonPrizes: [{rewardAmount: 5}, null]}",
+         {"nineChestsSettings.commonPrizes: A prize needs"}},
         {"class: MetaShopData", {"itemTypesOrder: It needs at least 1"}},
         {"class: PowerMeterData",
          {"slot1RewardTypesOrder: It", "slot2RewardTypesOrder: It", "slot3RewardTypesOrder: It"}},

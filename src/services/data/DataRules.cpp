@@ -202,12 +202,21 @@ void CheckRewards(const ShopData& shop, const Report& report) {
     MustHaveWeights(soldTargets, DataHub::Targets(), "rewardItems.Target", report);
 }
 
+void MustPay(const std::vector<TicketsRewardItem>& prizes, const char* field, const Report& report) {
+    if (std::ranges::any_of(prizes, [](const TicketsRewardItem& prize) { return prize.RewardAmount() < 1; })) {
+        report("", field, "A prize needs a rewardAmount of at least 1.");
+    }
+}
+
 void Check(const ChestsData& chests, const Report& report) {
     const NineChestsSettings& nine = chests.nineChestsSettings;
     MustHaveSome(nine.bestPrizes, "nineChestsSettings.bestPrizes", report);
     MustHaveSome(nine.topCommonPrizes, "nineChestsSettings.topCommonPrizes", report);
     MustHaveSome(nine.commonPrizes, "nineChestsSettings.commonPrizes", report, 8);
+    MustPay(nine.topCommonPrizes, "nineChestsSettings.topCommonPrizes", report);
+    MustPay(nine.commonPrizes, "nineChestsSettings.commonPrizes", report);
     MustHaveSome(chests.singleChestSettings.rewards, "singleChestSettings.rewards", report);
+    MustPay({chests.singleChestSettings.ticketsRewardItem}, "singleChestSettings.ticketsRewardItem", report);
 }
 
 void Check(const MetaShopData& shop, const Report& report) {
