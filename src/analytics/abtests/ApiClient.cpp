@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/core/Log.h"
+#include "engine/web/WebAddress.h"
 #include "framework/contracts/Analytics.h"
 #include "framework/diagnostics/CustomDebug.h"
 #include "framework/state/DataStateService.h"
@@ -144,7 +145,7 @@ std::optional<AbTestManifest> ApiClient::CreateManifestFromJson(const std::strin
         if (IsNestedDeeperThan(mostManifestLevels, document)) throw FormatError("It is nested too deep.");
     } catch (const FormatError& error) {
         CustomDebug::Log(std::string("[ABTest] An error has occured while parsing ABTest manifest: ") + error.what());
-        Log::Warning("The A/B manifest of " + Source() + " can't be read: " + error.what());
+        Log::Warning("The A/B manifest of " + WithoutQuery(Source()) + " can't be read: " + error.what());
         return std::nullopt;
     }
     remoteManifestModel = std::make_shared<AbTestManifestModel>(FromJson<AbTestManifestModel>(document));
