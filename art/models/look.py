@@ -39,7 +39,10 @@ def main(picture, wanted):
     scene = open_studio(samples=12)
     paths = sorted(glob.glob(os.path.join(CONTENT, "*/*.glb")))
     if wanted:
-        paths = [p for p in paths if {os.path.basename(p)[:-4], os.path.basename(os.path.dirname(p))} & set(wanted)]
+        names = {p: {os.path.basename(p)[:-4], os.path.basename(os.path.dirname(p))} for p in paths}
+        paths = [p for p in paths if names[p] & set(wanted)]
+        if unknown := set(wanted).difference(*names.values()):
+            sys.exit(f"No such model: {', '.join(sorted(unknown))}")
     toy, ink = toy_material(), flat_material("#2B2440")
     models = []
     for path in paths:
