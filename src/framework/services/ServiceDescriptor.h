@@ -49,8 +49,6 @@ public:
             Watch(static_cast<T*>(object.get()));
         }
     }
-    template <class T>
-    ServiceInstance(std::unique_ptr<T> held) : ServiceInstance(std::shared_ptr<T>(std::move(held))) {}
 
     // One that somebody else keeps for as long as it is needed.
     template <class T>
