@@ -14,7 +14,7 @@ struct NineChestsSettings {
 struct SingleChestSettings {
     static void Describe(Engine::Describer<SingleChestSettings>& type);
     std::vector<InventoryItemType> rewards;  // in turn
-    TicketsRewardItem ticketsRewardItem;     // when the player owns everything
+    TicketsRewardItem ticketsRewardItem;     // unused: who owns everything meets no single chest
 };
 
 class ChestsData final : public Engine::DataAsset {

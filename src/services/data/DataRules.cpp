@@ -216,12 +216,12 @@ void Check(const ChestsData& chests, const Report& report) {
     MustPay(nine.topCommonPrizes, "nineChestsSettings.topCommonPrizes", report);
     MustPay(nine.commonPrizes, "nineChestsSettings.commonPrizes", report);
     MustHaveSome(chests.singleChestSettings.rewards, "singleChestSettings.rewards", report);
-    MustPay({chests.singleChestSettings.ticketsRewardItem}, "singleChestSettings.ticketsRewardItem", report);
 }
 
 void MustBeTickets(const CashRangeRewardData& tickets, const std::string& field, const Report& report) {
     const Vector2Int& range = tickets.cashRange;
-    if (range.x >= 0 && range.x <= range.y) return;
+    const bool isFixed = tickets.cashStep <= 0;  // always the most, whatever the least is
+    if (range.y >= 0 && (isFixed || (range.x >= 0 && range.x <= range.y))) return;
     report("", field + ".cashRange", "The least comes first, then the most, and neither is below 0.");
 }
 
