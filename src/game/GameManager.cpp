@@ -47,7 +47,7 @@
 #include "services/rateus/RateUsServiceImpl.h"
 #include "services/rewards/IRouletteService.h"
 #include "services/rewards/OwedPrize.h"
-#include "services/rewards/PlayedLevel.h"
+#include "services/rewards/WonLevel.h"
 #include "services/scoring/IResultService.h"
 #include "services/scoring/PowerMeterService.h"
 #include "services/screens/IScreenService.h"
@@ -189,7 +189,7 @@ void GameManager::StartGame() {
     hub.PlayerDataService().WriteFirstLaunchDateTimeIfNeeded();
     hub.LocalNotificationsService().Start();
     OwedPrize::GiveThoseOfLastRun();
-    if (PlayedLevel::GiveRest()) hub.GameEventService().ResultEvents.PreparingLevelExit.Raise();
+    if (WonLevel::GiveRest()) hub.GameEventService().ResultEvents.PreparingLevelExit.Raise();
     hub.WakeListeners();
     DataHub::Targets().WeightsTable();  // read now, behind the loader: it would stall the first frame of play
     RequestGameState(GameStateType::Grinding);
@@ -207,7 +207,7 @@ void GameManager::LeaveDeadEnd() {
     Log::Error("Nothing leads on from here any more. The next level follows on the state " + NameOf(gameState) + ".");
     const bool isInLevel = isLevelBroken || gameState <= GameStateType::Result;
     if (isInLevel) {
-        PlayedLevel::GiveRest();
+        WonLevel::GiveRest();
         ServicesHub::Instance().GameEventService().ResultEvents.PreparingLevelExit.Raise();
     }
     RequestGameState(GameStateType::Reset);

@@ -92,7 +92,7 @@ TEST(LevelExit, LeadsFromLevelToLevelThroughWhateverIsThere) {
     EXPECT_EQ(Log::ErrorCount(), errors);
 }
 
-TEST(LevelExit, AnEndedLevelCountsAndPaysOnceWhereverThePlayerStops) {
+TEST(LevelExit, AWonLevelPaysOnceWhereverThePlayerStops) {
     struct Progress {
         int level, money, hammers, trophies;
         bool operator==(const Progress&) const = default;
@@ -100,7 +100,7 @@ TEST(LevelExit, AnEndedLevelCountsAndPaysOnceWhereverThePlayerStops) {
     const TestFolder save;
     const auto startAnd = [&](const std::function<void(ServicesHub&)>& play) {
         App runtime({.dataFolder = save});
-        AbTestData::Instance().levels = "d1,d1,c1,a1";
+        AbTestData::Instance().levels = "d1,d1,a1";
         StartTheGame(runtime);
         ServicesHub& hub = ServicesHub::Instance();
         play(hub);
@@ -117,9 +117,6 @@ TEST(LevelExit, AnEndedLevelCountsAndPaysOnceWhereverThePlayerStops) {
     for (int start = 0; start < 2; ++start) EXPECT_EQ(startAnd(stop), (Progress{2, 15, 1, 1}));
     EXPECT_EQ(startAnd(winAndLeaveResult), (Progress{2, 15, 2, 2}));
     for (int start = 0; start < 2; ++start) EXPECT_EQ(startAnd(stop), (Progress{3, 30, 2, 2}));
-    EXPECT_EQ(startAnd([](ServicesHub& hub) { hub.GameEventService().BossEvents.LevelLost.Raise(); }),
-              (Progress{3, 30, 2, 2}));
-    EXPECT_EQ(startAnd(stop), (Progress{4, 30, 2, 2})) << "the lost boss doesn't come back";
 }
 
 TEST(LevelExit, ADeadEndLeadsToTheNextLevel) {

@@ -14,7 +14,7 @@
 #include "services/fair/IFunFairServices.h"
 #include "services/levels/ILevelExitService.h"
 #include "services/player/ICurrencyService.h"
-#include "services/rewards/PlayedLevel.h"
+#include "services/rewards/WonLevel.h"
 #include "services/scoring/IResultService.h"
 #include "services/screens/IScreenService.h"
 
@@ -61,7 +61,7 @@ struct ResultScreenTest : testing::Test {
         IServiceContainer& services = ServicesHub::Instance().Container();
         services.AddSingletonService<GoodResult, IResultService>(&result);
         services.AddSingletonService<CountedExit, ILevelExitService>(&levelExit);
-        PlayedLevel::Note(result.TotalTicketsReward(), TrophyType::None);
+        WonLevel::Note(result.TotalTicketsReward(), TrophyType::None);
         ServicesHub::Instance().CurrencyService().EarnMoney(100);
         ServicesHub::Instance().CurrencyService().EarnHammers(7);
     }

@@ -13,7 +13,7 @@
 #include "services/levels/ILevelService.h"
 #include "services/player/ICurrencyService.h"
 #include "services/player/IPlayerDataService.h"
-#include "services/rewards/PlayedLevel.h"
+#include "services/rewards/WonLevel.h"
 #include "services/scoring/LevelScore.h"
 
 #include <algorithm>
@@ -85,8 +85,10 @@ void ResultService::GiveRewards(bool isWin) {
     const auto level = levels.GetLevelInfo().LevelData();
     starsReward = isWin ? LevelScore::StarsFor(level->LevelProgress(grindProgress, aims), judges) : 0;
     ticketsReward = starsReward * (AbTestData::Instance().levelRewardTickets / MaxStars);
-    const LevelController* won = isWin ? levels.ActiveLevel() : nullptr;
-    PlayedLevel::Note(ticketsReward, won ? won->TrophyType() : TrophyType::None);
+    if (isWin) {
+        const LevelController* active = levels.ActiveLevel();
+        WonLevel::Note(ticketsReward, active ? active->TrophyType() : TrophyType::None);
+    }
     currency.EarnStars(starsReward);
     currency.EarnHammers(starsReward);
 }

@@ -22,12 +22,12 @@ inline const std::string PowerMeterGenerationIndex = "power_meter_generation_ind
 inline const std::string OwedPrizes = "owed_prizes";
 inline const std::string ScreenshotCounter = "screenshot_counter";
 
-// What the last played level still owes the player.
-namespace PlayedLevel {
+// What the last won level still owes the player.
+namespace WonLevel {
 inline const std::string Number = "won_level";
 inline const std::string Tickets = "won_level_tickets";
 inline const std::string Trophy = "won_level_trophy";
-}  // namespace PlayedLevel
+}  // namespace WonLevel
 
 namespace Upgrade {
 inline const std::string CannonSkin = "cannon_skin";

@@ -12,7 +12,7 @@
 #include "services/player/ICurrencyService.h"
 #include "services/rewards/ChestsService.h"
 #include "services/rewards/ITrophiesService.h"
-#include "services/rewards/PlayedLevel.h"
+#include "services/rewards/WonLevel.h"
 #include "services/scoring/PowerMeterService.h"
 #include "services/screens/IScreenService.h"
 #include "services/shop/IShopService.h"
@@ -58,7 +58,7 @@ bool TrophiesServiceExtension::TryReceiveTrophy(ITrophiesService& trophies, cons
 }
 
 bool LevelExitServiceImpl::DisposeActiveLevelBlock() {
-    PlayedLevel::TakeTrophy();  // it is given here, so the next start needn't
+    WonLevel::TakeTrophy();  // it is given here, so the next start needn't
     if (const LevelController* level = levels.ActiveLevel()) {
         TrophiesServiceExtension::TryReceiveTrophy(trophies, *level);
     }

@@ -10,7 +10,7 @@
 #include "services/levels/ILevelExitService.h"
 #include "services/levels/ILevelService.h"
 #include "services/player/ICurrencyService.h"
-#include "services/rewards/PlayedLevel.h"
+#include "services/rewards/WonLevel.h"
 #include "services/scoring/IResultService.h"
 #include "ui/framework/money/AutomaticMoneyCounter.h"
 #include "ui/framework/money/MoneyFormat.h"
@@ -157,7 +157,7 @@ void ResultScreen::Buttons_OnContinue() {
 void ResultScreen::ShowNextResultState() {
     if (resultStateType == ResultStateType::ShowHammersProgress) return Leave();
     if (resultStateType != ResultStateType::ShowTicketsReward) return;
-    ServicesHub::Instance().CurrencyService().EarnMoney(PlayedLevel::TakeTickets());
+    ServicesHub::Instance().CurrencyService().EarnMoney(WonLevel::TakeTickets());
     SetResultState(ResultStateType::HideTicketsReward);
 }
 
@@ -167,7 +167,7 @@ void ResultScreen::Buttons_OnExtraTicketsGot() {
     const int extra = GetExtraTicketsRewardInfo().tickets;
     // Watched is watched: the tickets are the player's even when the screen goes before they are counted. They fly
     // to the others after that.
-    ServicesHub::Instance().CurrencyService().EarnMoney(PlayedLevel::TakeTickets() + extra);
+    ServicesHub::Instance().CurrencyService().EarnMoney(WonLevel::TakeTickets() + extra);
     ticketsCounter->SetEnabled(false);
     ShowTicketsReward(extra, own)
         .AppendCallback([this] {

@@ -1,4 +1,4 @@
-#include "services/rewards/PlayedLevel.h"
+#include "services/rewards/WonLevel.h"
 
 #include "services/ServicesHub.h"
 #include "services/player/ICurrencyService.h"
@@ -11,11 +11,11 @@
 
 namespace Tambrel {
 
-void PlayedLevel::Note(int tickets, TrophyType trophy) {
+void WonLevel::Note(int tickets, TrophyType trophy) {
     IPrefsService& prefs = ServicesHub::Instance().PrefsService();
-    prefs.SetInt(PrefsKeys::PlayedLevel::Number, ServicesHub::Instance().PlayerDataService().CurrentLevel());
-    prefs.SetInt(PrefsKeys::PlayedLevel::Tickets, tickets);
-    prefs.SetInt(PrefsKeys::PlayedLevel::Trophy, static_cast<int>(trophy));
+    prefs.SetInt(PrefsKeys::WonLevel::Number, ServicesHub::Instance().PlayerDataService().CurrentLevel());
+    prefs.SetInt(PrefsKeys::WonLevel::Tickets, tickets);
+    prefs.SetInt(PrefsKeys::WonLevel::Trophy, static_cast<int>(trophy));
 }
 
 static int Take(const std::string& key) {
@@ -25,21 +25,21 @@ static int Take(const std::string& key) {
     return held;
 }
 
-int PlayedLevel::TakeTickets() { return Take(PrefsKeys::PlayedLevel::Tickets); }
+int WonLevel::TakeTickets() { return Take(PrefsKeys::WonLevel::Tickets); }
 
-TrophyType PlayedLevel::TakeTrophy() {
-    const auto trophy = static_cast<TrophyType>(Take(PrefsKeys::PlayedLevel::Trophy));
+TrophyType WonLevel::TakeTrophy() {
+    const auto trophy = static_cast<TrophyType>(Take(PrefsKeys::WonLevel::Trophy));
     return std::ranges::count(AllTypesExceptNone, trophy) ? trophy : TrophyType::None;
 }
 
-bool PlayedLevel::GiveRest() {
+bool WonLevel::GiveRest() {
     ServicesHub& hub = ServicesHub::Instance();
     if (const int tickets = TakeTickets()) hub.CurrencyService().EarnMoney(tickets);
     const TrophyType trophy = TakeTrophy();
     if (trophy != TrophyType::None && !hub.Trophies().IsMaxLevelInLobby(trophy)) {
         hub.Trophies().IncrementLevelTrophy(trophy);
     }
-    return hub.PrefsService().GetInt(PrefsKeys::PlayedLevel::Number, 0) == hub.PlayerDataService().CurrentLevel();
+    return hub.PrefsService().GetInt(PrefsKeys::WonLevel::Number, 0) == hub.PlayerDataService().CurrentLevel();
 }
 
 }  // namespace Tambrel
