@@ -217,4 +217,8 @@ TEST(SoundSource, IsHeardFromItsSideAndHigherWhileItComesNearer) {
         runtime.Step(0.1f);
         EXPECT_NEAR(source.Position() - before, 0.1f / (1 + way / 34), 1e-4) << way;
     }
+    source.Pose().Translate({-30, 0, 0});
+    source.Play();
+    runtime.Step(0.1f);
+    EXPECT_NEAR(source.Position(), 0.1f, 1e-4) << "used again elsewhere, it hasn't flown there";
 }

@@ -30,6 +30,7 @@ void SoundSource::Play() {
     if (!clip || !IsActiveAndEnabled()) return;
     state = State::Playing;
     isFresh = true;
+    lastDistance = -1;
     SetPosition(pitch < 0 ? clip->Length() : 0);
 }
 
