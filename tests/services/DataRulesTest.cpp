@@ -22,5 +22,5 @@ TEST(DataRules, WhatAPlayerShootsAtHasALineAndAColumn) {
     for (const ContentProblem& problem : ContentCheck::Run()) faults.push_back(problem.ToText());
     EXPECT_THAT(faults, Contains(HasSubstr("a line and a column for Common_WC")));
     EXPECT_THAT(faults, Contains(HasSubstr("a line and a column for Common_Clock")));
-    EXPECT_THAT(faults, Not(Contains(HasSubstr("Common_Lamp"))));
+    EXPECT_THAT(faults, Not(Contains(HasSubstr("column for Common_Lamp"))));
 }

@@ -1,15 +1,18 @@
 // What must be true of the data so that every level can be played and every reward given, beyond what a single value
 // can say. The content check asks these rules, and the game most of them as it loads a file, so whoever breaks one
 // learns of it with the file and the field.
+#include "engine/drawing/Picture.h"
 #include "engine/resources/ContentCheck.h"
 #include "engine/resources/Resources.h"
 #include "services/abtests/AbTestData.h"
+#include "services/assets/Paths.h"
 #include "services/data/CameraData.h"
 #include "services/data/ChestsData.h"
 #include "services/data/DataHub.h"
 #include "services/data/FunFairData.h"
 #include "services/data/GrindablesData.h"
 #include "services/data/JudgesData.h"
+#include "services/data/LobbyData.h"
 #include "services/data/MetaShopData.h"
 #include "services/data/PowerMeterData.h"
 #include "services/data/RouletteData.h"
@@ -166,6 +169,18 @@ void Check(const TargetsData& targets, const Report& report) {
     MustHaveWeights(targets.targetsUnlockedByDefault, targets, "targetsUnlockedByDefault", report);
 }
 
+// The screens draw a white square for a missing one.
+void MustHavePicture(const InventoryItem& item, const std::string& field, const Report& report) {
+    const std::string path = Paths::Icons::Shop(item);
+    if (!Resources::Exists(path, ClassOf<Picture>())) report("", field, "There is no picture " + path + ".");
+}
+
+void CheckPictures(const TargetsData& targets, const Report& report) {
+    for (const TargetType type : targets.targetsUnlockedByDefault) {
+        MustHavePicture(type, "targetsUnlockedByDefault", report);
+    }
+}
+
 template <class T>
 void MustHaveSome(const std::vector<T>& rewards, const char* field, const Report& report, size_t atLeast = 1) {
     if (rewards.size() < atLeast) report("", field, "It needs at least " + std::to_string(atLeast) + ".");
@@ -194,9 +209,14 @@ void CheckRewards(const ShopData& shop, const Report& report) {
         for (const std::string& path : paths) {
             const auto reward = Resources::Load<InventoryRewardItemAsset>(path);
             const std::optional<InventoryItem> item = reward ? reward->CreateInventoryItem() : std::nullopt;
-            if (!item || item->ItemType() != kind) report("", field, path + " is no reward of this kind.");
-            else if (!MayBeAReward(*item)) report("", field, item->ToString() + " is free, or not for the shop.");
-            else if (kind == InventoryItemType::Target) soldTargets.push_back(item->AsTarget());
+            if (!item || item->ItemType() != kind) {
+                report("", field, path + " is no reward of this kind.");
+            } else if (!MayBeAReward(*item)) {
+                report("", field, item->ToString() + " is free, or not for the shop.");
+            } else {
+                MustHavePicture(*item, field, report);
+                if (kind == InventoryItemType::Target) soldTargets.push_back(item->AsTarget());
+            }
         }
     }
     MustHaveWeights(soldTargets, DataHub::Targets(), "rewardItems.Target", report);
@@ -266,6 +286,13 @@ void Check(const FunFairData& fair, const Report& report) {
     }
 }
 
+void Check(const LobbyData& lobby, const Report& report) {
+    for (const std::string& id : lobby.unlockItemIdsOrder) {
+        const bool isThere = std::ranges::count(lobby.allItemIds, id) > 0;
+        if (!isThere) report("", "unlockItemIdsOrder", id + " is missing in allItemIds.");
+    }
+}
+
 template <class Data>
 ContentCheck::Rule RuleFor(void (*check)(const Data&, const Report&)) {
     return [check](const Asset& asset, const Report& report) {
@@ -282,9 +309,10 @@ const bool areRulesAdded =
     AddVitalRulesFor<ShootingGalleryData, CameraData, JudgesData, LevelAssetData, OtherWorldLevelAssetData,
                      MinigunLevelAssetData, MortarLevelAssetData, BossLevelAssetData, ShotCurvesLevelAssetData,
                      GrindablesData, GrindableAssetData, TargetsData, ShopData, ChestsData, MetaShopData,
-                     PowerMeterData, RouletteData, FunFairData>() &&
+                     PowerMeterData, RouletteData, FunFairData, LobbyData>() &&
     // These load all that is listed.
-    ContentCheck::AddRule(RuleFor<LevelsData>(&Check)) && ContentCheck::AddRule(RuleFor<ShopData>(&CheckRewards));
+    ContentCheck::AddRule(RuleFor<LevelsData>(&Check)) && ContentCheck::AddRule(RuleFor<ShopData>(&CheckRewards)) &&
+    ContentCheck::AddRule(RuleFor<TargetsData>(&CheckPictures));
 
 }  // namespace
 
