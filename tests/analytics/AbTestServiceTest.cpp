@@ -144,6 +144,8 @@ TEST_F(AbTestServiceTest, ABadValueCostsOnlyItself) {
         EXPECT_TRUE(values.sky == Colour::White) << bad;
     }
     EXPECT_TRUE(log.Contains("prizes is skipped"));
+    EXPECT_TRUE(log.Contains("unknown is skipped"));
+    EXPECT_FALSE(log.Contains("LIVES is skipped"));
 
     LaunchWith(200, R"({"config": {"Data": {"prizes": [9], "sky": {"a": 1, "r": 0, "g": 0, "b": 0}}}})");
     EXPECT_THAT(values.prizes, ElementsAre(9));

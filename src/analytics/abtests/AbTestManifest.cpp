@@ -1,11 +1,25 @@
 #include "analytics/abtests/AbTestManifest.h"
 
 #include "analytics/abtests/AbTestServiceUtils.h"
+#include "engine/core/Log.h"
+
+#include <algorithm>
 
 using namespace Engine;
 using namespace Tambrel;
 
 namespace Analytics {
+
+// Or a slip in a name would change nothing, without a word.
+static void WarnOfUnknownNames(const Json& members, const AbTestsData& testsData) {
+    if (!members.is_object()) return;
+    for (const auto& [name, value] : members.items()) {
+        const bool isKnown =
+            name == AbTestManifest::GroupShareName ||
+            std::ranges::any_of(testsData, [&](const auto& entry) { return entry.first->FindField(name, true); });
+        if (!isKnown) Log::Warning("The A/B value " + name + " is skipped: There is none of this name.");
+    }
+}
 
 void AbTestManifest::Describe(Describer<AbTestManifest>& type) {
     type.Field("ETag", &AbTestManifest::eTag);
@@ -23,6 +37,8 @@ void AbTestManifest::PopulateTestsData(const AbTestsData& testsData) const {
         serializer.Populate(RemoteConfigData, *type, object);
         serializer.Populate(AbTestData, *type, object);
     }
+    WarnOfUnknownNames(RemoteConfigData, testsData);
+    WarnOfUnknownNames(AbTestData, testsData);
 }
 
 void AbTestManifest::SetRemoteConfig(const IRemoteConfigModel* config) {

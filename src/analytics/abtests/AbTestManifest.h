@@ -14,7 +14,8 @@ public:
 // of joining it.
 class AbTestManifest final : public IAbTestManifest, public Tambrel::IAbTestManifestInfo {
 public:
-    static constexpr const char* DefaultGroupName = "hardcoded";  // of those who take part in no test
+    static constexpr const char* DefaultGroupName = "hardcoded";          // of those who take part in no test
+    static constexpr const char* GroupShareName = "distributionPercent";  // stands among a group's values
 
     static void Describe(Engine::Describer<AbTestManifest>& type);
     static AbTestManifest CreateDefault() { return {}; }

@@ -68,7 +68,7 @@ std::pair<std::optional<std::string>, Json> AbTestDataModel::GetRandomTestData()
 }
 
 int AbTestDataModel::GetTestGroupPercent(const std::string& testGroup) const {
-    constexpr const char* member = "distributionPercent";
+    constexpr const char* member = AbTestManifest::GroupShareName;
     if (!data.contains(testGroup) || !data.at(testGroup).contains(member)) {
         CustomDebug::Log("[ABTest] The group " + testGroup + " has no " + member + ".");
         return 0;

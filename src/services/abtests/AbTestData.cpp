@@ -56,7 +56,7 @@ void AbTestData::Describe(Describer<AbTestData>& type) {
     CheckedField(type, "attackAngleExpandStiffness", &AbTestData::attackAngleExpandStiffness, Within(0.01f, 100.0f));
     CheckedField(type, "cannonAngleArrowSpeedMultiplier", &AbTestData::cannonAngleArrowSpeedMultiplier,
                  Within(0.05f, 20.0f));
-    CheckedField(type, "cannonShotSpeedMultiplier", &AbTestData::cannonShotSpeedMultiplier, Within(0.2f, 10.0f));
+    CheckedField(type, "cannonShotSpeedMultiplier", &AbTestData::cannonShotSpeedMultiplier, Within(0.3f, 10.0f));
     CheckedField(type, "cannonShotDamageMultiplier", &AbTestData::cannonShotDamageMultiplier, Within(0.0f, 100.0f));
     ENGINE_FIELDS(AbTestData, keyTargetIndex);
     CheckedField(type, "levels", &AbTestData::levels, &LevelGroups::CanBePlayed);
