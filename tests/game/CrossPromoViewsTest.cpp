@@ -295,6 +295,25 @@ TEST_F(Promotions, AFileThatBreaksOffIsTriedThriceAndEverMoreRarely) {
     for (const char* file : {"/art/1.mp4", "/art/5.mp4"}) EXPECT_EQ(server.CountOf(file), 3) << file;
 }
 
+TEST_F(Promotions, WhatFailedGetsTwoFurtherTurnsWhenNothingElseIsLeft) {
+    const auto stepUntil = [&](const std::function<bool()>& hasHappened) {
+        return StepUntil(runtime, [&] {
+            if (!WebRequest::IsAnyUnderWay()) runtime.Step(1);
+            return hasHappened();
+        });
+    };
+    server.Answer("/art/Late.jpg", 503);
+    server.CutOff("/art/Broken.mp4", "0123456789");
+    Start({server.Promotion("Late", {"Late.jpg"})}, {server.Promotion("Broken", {"Broken.mp4"})});
+    ASSERT_TRUE(stepUntil([&] { return Time::SinceLaunch() > 60; }));
+    server.Answer("/art/Late.jpg", 200, "a picture");
+    ASSERT_TRUE(stepUntil([&] { return Service().IsAdAvailable(AdType::Interstitial); }));
+    EXPECT_GT(Time::SinceLaunch(), 600);
+
+    ASSERT_TRUE(stepUntil([&] { return Time::SinceLaunch() > 3600; }));
+    EXPECT_EQ(server.CountOf("/art/Broken.mp4"), 9);
+}
+
 TEST_F(Promotions, TheWindowPlaysWhileEnabledAndGetsOverADamagedVideo) {
     server.Answer("/art/Damaged.mp4", 200, "no video");
     Start({}, {server.Promotion("Damaged", {"Damaged.mp4"}),

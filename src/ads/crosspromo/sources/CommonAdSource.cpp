@@ -5,6 +5,7 @@
 #include "ads/crosspromo/cache/ContentProvider.h"
 #include "device/http/TaskExtensions.h"
 #include "engine/core/Text.h"
+#include "engine/loop/Time.h"
 #include "engine/tasks/Waiting.h"
 #include "engine/text/Format.h"
 
@@ -46,6 +47,7 @@ void CommonAdSource<Record, Content>::Refresh(const IAdSourcesConfigurationConte
 template <class Record, class Content>
 Task<> CommonAdSource<Record, Content>::RunLoadingCycleAsync(ContentProvider& cache, CancellationSignal signal) {
     constexpr int lookMilliseconds = 1000, firstPauseMilliseconds = 2000, longestPauseMilliseconds = 60'000;
+    constexpr double secondsToNextTurn = 600;
     int pauseMilliseconds = firstPauseMilliseconds;
     if (!ImpressionQueue || ImpressionQueue->Count() == 0) {
         Log("Shutdown loading cycle. Impression queue is empty.");
@@ -58,9 +60,20 @@ Task<> CommonAdSource<Record, Content>::RunLoadingCycleAsync(ContentProvider& ca
             continue;
         }
         const RecordPointer record = NextRecord();
-        if (!record) {
+        const bool isLost = record && lostPromotions.contains(FilesOf(*record));
+        if (!record || (isLost && furtherTurns == 0)) {
             Log("Impression queue is empty.");
             break;
+        }
+        if (isLost) {
+            // In short waits, as a refresh may bring others.
+            if (Time::SinceLaunchWithBackground() < nextTurn) {
+                co_await TaskExtensions::DelayWithoutException(longestPauseMilliseconds, signal);
+            } else {
+                lostPromotions.clear();
+                --furtherTurns;
+            }
+            continue;
         }
         try {
             nextAdContent = co_await LoadWithRetriesAsync(record, cache, signal);
@@ -73,6 +86,7 @@ Task<> CommonAdSource<Record, Content>::RunLoadingCycleAsync(ContentProvider& ca
         } catch (const Error& error) {
             Log(error.what());
             lostPromotions.insert(FilesOf(*record));
+            nextTurn = Time::SinceLaunchWithBackground() + secondsToNextTurn;
         }
         co_await TaskExtensions::DelayWithoutException(pauseMilliseconds, signal);
         pauseMilliseconds = std::min(2 * pauseMilliseconds, longestPauseMilliseconds);
@@ -86,11 +100,12 @@ Task<> CommonAdSource<Record, Content>::RunLoadingCycleAsync(ContentProvider& ca
 
 template <class Record, class Content>
 std::shared_ptr<const Record> CommonAdSource<Record, Content>::NextRecord() {
-    for (int tried = 0; tried < ImpressionQueue->Count(); ++tried) {
-        RecordPointer record = ImpressionQueue->GetNextItem();
-        if (!record || !lostPromotions.contains(FilesOf(*record))) return record;
+    RecordPointer record = ImpressionQueue->GetNextItem();
+    for (int others = ImpressionQueue->Count() - 1; others > 0; --others) {
+        if (!record || !lostPromotions.contains(FilesOf(*record))) break;
+        record = ImpressionQueue->GetNextItem();
     }
-    return nullptr;
+    return record;
 }
 
 template <class Record, class Content>

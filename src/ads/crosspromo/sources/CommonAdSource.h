@@ -38,14 +38,18 @@ protected:
     std::unique_ptr<IAdImpressionQueue<Record>> ImpressionQueue;
 
 private:
-    RecordPointer NextRecord();  // null when nothing is left to promote
+    RecordPointer NextRecord();  // a lost one when only such are left; null when the player has all the games
     Engine::Task<ContentPointer> LoadWithRetriesAsync(RecordPointer record, ContentProvider& cache,
                                                       Engine::CancellationSignal signal);
     void OnAdClosed(Content& content, const AdImpressionResult& result);
     void Log(std::string_view message) const;
 
     ContentPointer currentAdContent, nextAdContent;
-    std::set<std::string> lostPromotions;  // not tried again in this run: the player may pay for what they load
+    // Those that failed are left out, because the player may pay for what they load. Once no others are left they get
+    // another turn: perhaps their server was only down.
+    std::set<std::string> lostPromotions;
+    double nextTurn = 0;   // by the time since the launch
+    int furtherTurns = 2;  // in this run
 };
 
 }  // namespace CrossPromo
