@@ -97,6 +97,9 @@ TEST(OverrideWidgets, EachChangesItsOwnValue) {
     EXPECT_NE(GameManager::Instance()->GameState(), GameStateType::Result);
     tap("Do");
     EXPECT_EQ(Log::ErrorCount(), errors + 1);
+
+    MoveFingers(runtime, 4, TouchPhase::Began);
+    EXPECT_TRUE(DevMenu::DevContent::Instance().IsMenuActive());
 }
 
 TEST(OverrideWidgets, NumberedColoursCountFromOne) {

@@ -2,6 +2,7 @@
 
 #include "devmenu/cameras/CameraUtilitiesView.h"
 #include "devmenu/info/AbTestView.h"
+#include "engine/input/Input.h"
 #include "game/GameManager.h"
 #include "game/overrides/UaServiceImpl.h"
 
@@ -22,6 +23,7 @@ void OverridesWorkbench::BuildOverlay() {
     using DevMenu::TabIcon;
     struct Cameras final : DevMenu::CameraUtilitiesModel {};
 
+    Input::SetMultiTouch(true);  // the game hears of one finger, and four open the overlay
     DevMenu::DevContent::SetSerializationEnabled(true);
     DevMenu::DevContent& overlay = DevMenu::DevContent::Instance();
     UaServiceImpl& ua = UaServiceImpl::Instance();
