@@ -1,3 +1,4 @@
+#include "TestFolder.h"
 #include "engine/core/Log.h"
 #include "engine/loop/Runtime.h"
 #include "engine/scene/SceneObject.h"
@@ -8,7 +9,7 @@
 #include "ui/framework/PopupBase.h"
 #include "ui/framework/ScreenBase.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 using namespace Engine;
 using namespace Tambrel;
@@ -47,6 +48,15 @@ TEST(ScreenService, AScreenWithoutATemplateIsAnError) {
     Runtime runtime({.contentFolder = "tests/content/game"});
     IScreenService& screens = ServicesHub::Instance().ScreenService();
     EXPECT_THROW(screens.ShowScreen(ScreenType::Roulette), InvalidOperation);
+}
+
+TEST(ScreenService, AScreenInAnothersTemplateIsAnErrorThatNamesIt) {
+    const TestFolder content;
+    content.Write("Prefabs/Gui/Screens/Gui_Screens_Shop.yaml", "{name: Shop, components: [MetaShopScreen]}");
+    Runtime runtime({.contentFolder = content});
+    IScreenService& screens = ServicesHub::Instance().ScreenService();
+    EXPECT_THAT([&] { screens.ShowScreen(ScreenType::Shop); },
+                testing::ThrowsMessage<InvalidOperation>(testing::HasSubstr("Gui_Screens_Shop.yaml")));
 }
 
 TEST(ScreenService, APopupShrinksAwayHoweverOftenItsCrossIsTapped) {

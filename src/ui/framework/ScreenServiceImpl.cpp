@@ -1,5 +1,7 @@
 #include "ui/framework/ScreenServiceImpl.h"
 
+#include "engine/resources/ContentProblem.h"
+#include "engine/resources/Resources.h"
 #include "engine/resources/Template.h"
 #include "services/SceneRoots.h"
 #include "services/assets/CopyOfTemplate.h"
@@ -16,10 +18,28 @@ using namespace Engine;
 
 namespace Tambrel {
 
+static std::string ClassFor(ScreenType type) {
+    if (type == ScreenType::Menu) return "MainMenuScreen";
+    if (type == ScreenType::Result_bonus) return "ResultScreen";
+    return NameOf(type) + "Screen";
+}
+
+// In another's place a screen would wait for a level or a prize that nobody gives it.
+static void RequireOwnScreen(const std::string& path, ScreenType type) {
+    const auto* screen = Resources::LoadTemplate<ScreenBase>(path);
+    if (!screen || screen->GetClass().Name() == ClassFor(type)) return;
+    for (const ScreenType other : ValuesOf<ScreenType>()) {
+        if (screen->GetClass().Name() != ClassFor(other)) continue;
+        ContentProblem::Raise({path + ".yaml", "", "", "This is the screen of " + NameOf(other) + "."});
+    }
+}
+
 ScreenServiceImpl::ScreenServiceImpl(IAssetServices& assets) : popups(assets.Popups()) {}
 
 ScreenBase& ScreenServiceImpl::ShowScreen(ScreenType type, const ScreenFilter& closing) {
-    auto& screen = CopyOfTemplate<ScreenBase>(Paths::Screens::Get(type), SceneRoots::Instance().Gui.Get());
+    const std::string path = Paths::Screens::Get(type);
+    RequireOwnScreen(path, type);
+    auto& screen = CopyOfTemplate<ScreenBase>(path, SceneRoots::Instance().Gui.Get());
     screen.Initialize(type);
     return ShowScreen(screen, closing);
 }
