@@ -11,6 +11,7 @@ T& ShowOverGame(const std::string& path) {
     const T* model = Engine::Resources::LoadTemplate<T>(path);
     if (!model) throw Engine::InvalidOperation("The template " + path + " is missing.");
     Engine::SceneObject& shown = Engine::Instantiate(model->Owner());
+    shown.SetLayer(Engine::Layer::UI, true);
     shown.KeepAcrossScenes();
     return Engine::Need<T>(shown);
 }
