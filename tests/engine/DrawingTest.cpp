@@ -137,13 +137,16 @@ TEST(CameraTest, CamerasDrawByDepthThenInTheOrderOfEnabling) {
 
 TEST_F(DrawingTest, NearThingsHideFarOnesAndMirroredOnesStayWhole) {
     AddCube({0, 0, 5}, Vector3(6), red);
-    AddCube({-1, 0, 0}, {2, 2, 1}, green);
+    const SceneObject& near = AddCube({-1, 0, 0}, {2, 2, 1}, green);
     AddCube({1, 0, 0}, {-2, 2, 1}, blue);
     const auto picture = Draw();
     EXPECT_EQ(At(*picture, -1, 0), "#00FF00");
     EXPECT_EQ(At(*picture, 1, 0), "#0000FF");
     EXPECT_EQ(At(*picture, 0, 2), "#FF0000");
     EXPECT_EQ(At(*picture, 0, 4), "#000000");
+
+    near.Get<MeshRenderer>()->leastDistance = 11;
+    EXPECT_EQ(At(*Draw(), -1, 0), "#FF0000") << "too near to be shown";
 }
 
 TEST_F(DrawingTest, AGradientLiesBehindEverything) {

@@ -11,7 +11,7 @@ std::vector<Renderable*> visible;
 
 void Renderable::Describe(Describer<Renderable>& type) {
     type.Base<Component>();
-    ENGINE_FIELDS(Renderable, materials, receivesShadows, castsShadows, sortingLayer, sortingOrder);
+    ENGINE_FIELDS(Renderable, materials, receivesShadows, castsShadows, sortingLayer, sortingOrder, leastDistance);
 }
 
 const std::vector<Renderable*>& Renderable::All() { return visible; }

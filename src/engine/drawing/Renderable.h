@@ -34,6 +34,9 @@ public:
     int sortingLayer = 0;
     int sortingOrder = 0;
 
+    // Cameras don't draw it nearer than this, so that it can't fly over the picture. Its shadow stays.
+    float leastDistance = 0;
+
     // Where it can throw shadows from; empty when it throws none.
     virtual Bounds WorldBounds() const { return {}; }
 

@@ -149,6 +149,8 @@ void Gather(DrawList& list, const Camera& camera, const View& eye) {
     ShowBackground(list, camera);
     for (Renderable* renderable : Renderable::All()) {
         if (!camera.Sees(renderable->Owner().Layer())) continue;
+        const float nearest = renderable->leastDistance;
+        if (nearest > 0 && eye.Distance(renderable->Pose().Position()) < nearest) continue;
         try {
             renderable->Show(list);
         } catch (...) {

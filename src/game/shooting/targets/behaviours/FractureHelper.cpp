@@ -1,5 +1,6 @@
 #include "game/shooting/targets/behaviours/FractureHelper.h"
 
+#include "engine/drawing/Renderable.h"
 #include "engine/maths/Random.h"
 #include "engine/meshes/Fracture.h"
 #include "engine/physics/Body.h"
@@ -21,7 +22,9 @@ void FractureLoop(Fracture& fracture, const std::function<void(int, const Vector
     if (!broken) return;
     const Transform& root = broken->piecesRoot->Pose();
     const Vector3 centre = root.PointToWorld(broken->bounds.Centre());
+    constexpr float clearOfTheLens = 7;
     for (int index = 0; const Transform* piece : root.Children()) {
+        if (auto* renderer = piece->Get<Renderable>()) renderer->leastDistance = clearOfTheLens;
         if (auto* body = piece->Get<Body>()) action(index, centre, *body);
         ++index;
     }
