@@ -81,6 +81,21 @@ TEST(Gallery, EveryShotOfEveryKindOfLevelEnds) {
     }
 }
 
+TEST(Gallery, AfterItsShotTheToyIsSeenFromTheSide) {
+    Gallery gallery("a1");
+    Ref<GrindableRoot> toy;
+    const Subscription finished = gallery.events.ShootEvents.ShootFinished.Subscribe(
+        [&](const ShootFinishEventInfo& shot) { toy = &shot.CannonShot->GetGrindableRoot(); });
+    gallery.GrindAll();
+    gallery.Controller().StartCannonShot();
+    for (int i = 0; i < 8 * 60 && !toy; ++i) gallery.runtime.Step();
+    ASSERT_TRUE(toy);
+    gallery.runtime.StepFor(1.2f);
+    EXPECT_GT(AngleBetween(toy->Pose().Up(), GameCamera().Pose().Forward()), 30);
+    const Vector3 end = GameCamera().WorldToViewport(toy->GetBottomMeshWorldPosition());
+    EXPECT_TRUE(end.x > 0.1f && end.x < 0.9f && end.y > 0.1f && end.y < 0.9f) << end.x << " " << end.y;
+}
+
 TEST(Gallery, TheGreenSectorPicksTheCurveWithTheTargets) {
     Gallery gallery("f1");
     gallery.GrindAll();

@@ -1,6 +1,7 @@
 #include "app/App.h"
 #include "engine/canvas/Button.h"
 #include "engine/loop/Time.h"
+#include "engine/maths/Rotation.h"
 #include "engine/scene/SceneObject.h"
 #include "framework/services/Services.h"
 #include "game/GameManager.h"
@@ -173,7 +174,11 @@ TEST_F(PlayModesTest, AMinigunFiresEachSecondWhileTheFingerIsDown) {
     Await(events->GrindEvents.GrindableLoadedInCannon);
     runtime->StepFor(0.5f);
     int shots = 0;
-    const Subscription counts = events->ShootEvents.CannonShot.Subscribe([&] { ++shots; });
+    const Subscription counts = events->ShootEvents.CannonShot.Subscribe([&] {
+        ++shots;
+        const Transform& toy = Level().GrindingController().ActiveGrindable()->Pose();
+        EXPECT_LT(AngleBetween(toy.Up(), Direction::Back), 5) << "shot " << shots << " flies askew";
+    });
     events->MinigunEvents.IsShooting.Raise(true);
     runtime->StepFor(2.8f);
     EXPECT_EQ(shots, 3) << "at once, then every second";
@@ -182,7 +187,7 @@ TEST_F(PlayModesTest, AMinigunFiresEachSecondWhileTheFingerIsDown) {
     EXPECT_EQ(shots, 3);
     events->MinigunEvents.IsShooting.Raise(true);
     runtime->StepFor(0.7f);
-    EXPECT_EQ(shots, 4) << "a new press fires at once";
+    EXPECT_EQ(shots, 4) << "a new press fires at once, and the first toy again";
 }
 
 TEST(SlowMotion, EndsAtFullSpeed) {

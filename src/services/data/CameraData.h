@@ -14,7 +14,8 @@ struct CameraFollowDistantlyConfig {
 
     Engine::Vector3 InitialOffset{0};
     Engine::Vector3 InitialRotationOffset{0};  // degrees
-    Engine::Vector3 EndTargetOffset{0};        // where it comes to rest, seen from the last target
+    // Where it comes to rest: behind the toy, on the side from which its lean shows what was ground.
+    Engine::Vector3 EndTargetOffset{1.8f, 1.7f, -12};
 };
 
 struct CameraShake {

@@ -13,7 +13,8 @@ void ShootingGalleryData::Describe(Describer<ShootingGalleryData>& type) {
     type.Base<DataAsset>();
     ENGINE_FIELDS(ShootingGalleryData, cannonShootVelocity, mortarMaxShootVelocity, aimZonesToAngleProgress,
                   aimZonesToTicketsRewardProgress, angleBarColors, shotShakeDuration, shotShakeAttackAngleLimit,
-                  shotShakeVibrato, distanceBetweenTargets, distanceBetweenTargetsVisual, bossTargetDistance);
+                  shotShakeVibrato, shotLeanAngle, distanceBetweenTargets, distanceBetweenTargetsVisual,
+                  bossTargetDistance);
 }
 ENGINE_REGISTER(ShootingGalleryData);
 

@@ -19,6 +19,7 @@ public:
     float shotShakeDuration = 0.5f;
     float shotShakeAttackAngleLimit = 10;  // degrees
     int shotShakeVibrato = 10;
+    float shotLeanAngle = 42;  // degrees, its end to the right; it stays so
 
     // Targets
     float distanceBetweenTargets = 8;
