@@ -9,15 +9,20 @@
 #include "services/data/DataHub.h"
 #include "services/data/ShopData.h"
 #include "services/events/GameEvents.h"
+#include "services/lobby/ILobbyServices.h"
 #include "services/player/ICurrencyService.h"
 #include "services/prefs/IPrefsService.h"
 #include "services/prefs/PrefsKeys.h"
 #include "services/shop/IShopService.h"
+#include "services/shop/RewardItemsController.h"
 #include "ui/framework/buttons/AvailableButton.h"
 #include "ui/framework/buttons/RewardVideoButton.h"
 #include "ui/framework/money/AutomaticMoneyCounter.h"
 #include "ui/screens/shop/ShopItemView.h"
 #include "ui/screens/unlock/NewItemUnlockPanel.h"
+
+#include <algorithm>
+#include <ranges>
 
 using namespace Engine;
 
@@ -35,6 +40,7 @@ void ShopScreen::OnWake() {
     currency = &hub.CurrencyService();
     shop = &hub.ShopService();
     events = &hub.GameEventService();
+    lobby = &hub.LobbyUnlockService();
     prefs = &hub.PrefsService();
     data = &DataHub::Shop();
 
@@ -71,9 +77,15 @@ void ShopScreen::OnDestroy() {
 void ShopScreen::RefreshButtons() {
     const Tab* tab = tabsHandler->CurrentTab();
     if (!tab) return;
-    openNewButton->Owner().SetActive(shop->CanUnlockWithMoney(tab->itemType));
+    const auto isAnyLocked = [this](InventoryItemType type) {
+        return shop->RewardItemsController().GetLockedCount(type) > 0;
+    };
+    openNewButton->Owner().SetActive(shop->CanUnlockWithMoney(tab->itemType) && isAnyLocked(tab->itemType));
     openNewButton->SetAvailable(shop->IsUnlockWithMoneyAvailable(tab->itemType));
     openNewButton->SetText(std::to_string(data->openNewTicketsCost));
+    // Tickets buy the same things at the stall, and others in a lobby.
+    adsButton->Owner().SetActive(std::ranges::any_of(data->rewardItems | std::views::keys, isAnyLocked) ||
+                                 lobby->GetNextItemIdToUnlock());
 }
 
 void ShopScreen::TabsHandler_OnTabChanged(const Tab* oldTab, const Tab& newTab) {

@@ -15,6 +15,7 @@ class AvailableButton;
 class CancellableRewardVideoButton;
 class ICurrencyService;
 class IGameEventService;
+class ILobbyUnlockService;
 class IPrefsService;
 class NewItemUnlockPanel;
 class ShopData;
@@ -54,6 +55,7 @@ private:
     ICurrencyService* currency = nullptr;
     IShopService* shop = nullptr;
     IGameEventService* events = nullptr;
+    ILobbyUnlockService* lobby = nullptr;
     IPrefsService* prefs = nullptr;
     const ShopData* data = nullptr;
     Engine::Ref<NewItemUnlockPanel> newItemUnlockPanel;
