@@ -108,6 +108,17 @@ TEST_F(TaskTest, GoesOnWhereItWas) {
     EXPECT_EQ(story, "main");
 }
 
+TEST_F(TaskTest, TheMainThreadIsTheOneThatRunsTheGame) {
+    for (const bool isPhone : {true, false}) {  // which starts it on a thread of its own
+        const auto play = [] {
+            const Runtime runtime;
+            EXPECT_TRUE(MainThread::IsHere());
+        };
+        isPhone ? std::thread(play).join() : play();
+        EXPECT_EQ(MainThread::IsHere(), !isPhone);
+    }
+}
+
 TEST_F(TaskTest, MainThreadMayBlockOnWorkers) {
     // Each of them waits for another one and for a clock, while nobody empties the queue.
     const auto slow = [](int depth, const auto& self) -> Task<int> {

@@ -5,6 +5,7 @@
 #include "engine/tasks/Timers.h"
 #include "engine/tasks/Workers.h"
 
+#include <atomic>
 #include <deque>
 #include <mutex>
 #include <thread>
@@ -14,8 +15,8 @@ namespace Engine {
 
 namespace {
 
-// Static variables are made on the main thread.
-const std::thread::id mainThread = std::this_thread::get_id();
+// Static variables are made on the main thread, but for phones.
+std::atomic<std::thread::id> mainThread = std::this_thread::get_id();
 
 // Lives as long as the process: a worker may post at the very end.
 struct Queue {
@@ -40,6 +41,8 @@ void MainThread::Post(std::function<void()> call) {
     std::lock_guard lock(queue.mutex);
     queue.calls.push_back(std::move(call));
 }
+
+void MainThread::SetHere() { mainThread = std::this_thread::get_id(); }
 
 bool MainThread::IsHere() { return std::this_thread::get_id() == mainThread; }
 

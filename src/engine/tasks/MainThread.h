@@ -13,6 +13,7 @@ class MainThread {
 public:
     static void Post(std::function<void()> call);  // any thread
 
+    static void SetHere();  // a `Runtime` does: phones start the game on another thread than they load it on
     static bool IsHere();
 
     // What the frame loop does; tests without one call it themselves. An error in a call is logged and ends only that.
