@@ -67,10 +67,11 @@ Runtime::Runtime(RuntimeSettings given) : settings(std::move(given)) {
     Resources::SetRoot(settings.contentFolder);
     Preferences::Open(settings.dataFolder);
     try {
+        Sound::Start(settings);  // first, as it sets an environment variable, and graphics drivers start threads
         Window::Open(settings);
         if (settings.hasWindow || settings.canDraw) Renderer::Start();
-        Sound::Start(settings);
     } catch (...) {  // no display, for example: whoever asked may try without one
+        Sound::Stop();
         Window::Close();
         Preferences::Close();
         dataFolderLock.reset();

@@ -10,6 +10,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstdlib>
 #include <vector>
 
 namespace Engine {
@@ -158,6 +159,8 @@ void Begin(Voice& voice, const std::shared_ptr<SoundClip>& clip, const SoundWay&
 
 void Sound::Start(const RuntimeSettings& settings) {
     if (!settings.hasSound) return;
+    // Settings for the sound library, unless the player has named his own.
+    setenv("ALSOFT_CONF", (settings.contentFolder + "/alsoft.conf").c_str(), 0);
     audio.device = alcOpenDevice(nullptr);
     if (audio.device) audio.context = alcCreateContext(audio.device, nullptr);
     if (audio.context && alcMakeContextCurrent(audio.context)) return Hush(false);
