@@ -6,6 +6,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <cmath>
 
 namespace Engine {
@@ -64,20 +65,28 @@ TEST(FramePace, MissesNoRefreshAndHurriesNoDriver) {
     struct Case {
         const char* name;
         double refreshes;  // a second; 0 shows each picture at once
-        double pictures;
+        double pictures;   // a second, where 60 are wanted
     };
     const Case cases[] = {
         {"a display that waits", 60.02, 60.02},
         {"one that is a little slow", 59.94, 59.94},
+        {"a faster one", 75, 60},
+        {"one that is twice as fast", 120, 60},
+        {"one that is faster still", 144, 60},
         {"a driver that doesn't wait", 0, 60},
     };
     constexpr double duration = 30, work = 0.006, oversleeping = 0.0001;
     for (const Case& c : cases) {
         FramePace pace;
+        const int refreshesEach = FramePace::RefreshesEach(static_cast<int>(std::lround(c.refreshes)), 60);
         int pictures = 0;
+        double refresh = 0;  // when the last picture was shown
         for (double now = 0; now < duration; ++pictures) {
             now += work;
-            if (c.refreshes > 0) now = std::ceil(now * c.refreshes) / c.refreshes;
+            if (c.refreshes > 0) {
+                refresh = std::max(std::ceil(now * c.refreshes), refresh + refreshesEach);
+                now = refresh / c.refreshes;
+            }
             const auto shown =
                 std::chrono::duration_cast<FramePace::Clock::duration>(std::chrono::duration<double>(now));
             const auto next = pace.Next(FramePace::Clock::time_point(shown), 1.0 / 60).time_since_epoch();

@@ -1,7 +1,9 @@
 #include "engine/app/Window.h"
 
+#include "engine/canvas/Canvas.h"
 #include "engine/input/Input.h"
 #include "engine/loop/Runtime.h"
+#include "engine/loop/Time.h"
 #include "engine/scene/SceneObject.h"
 
 #include <SDL.h>
@@ -25,11 +27,12 @@ struct PhoneCall : Component {
     static void Describe(Describer<PhoneCall>& type) { type.Base<Component>(); }
     void OnUpdate() override {
         story += "frame ";
+        EXPECT_LT(Time::UnscaledDelta(), 0.1f) << "time in the background is counted apart";
         Report(wasLong ? SDL_WINDOWEVENT_CLOSE : SDL_WINDOWEVENT_MINIMIZED);
     }
     void OnPause(bool isPaused) override {
         story += isPaused ? "away " : "back ";
-        if (!isPaused) return;
+        if (!isPaused) return std::this_thread::sleep_for(std::chrono::milliseconds(200));  // phones hold the loop up
         wasLong = true;
         hangsUp = std::jthread([] {
             std::this_thread::sleep_for(std::chrono::milliseconds(100));
@@ -78,6 +81,19 @@ TEST(Window, HandsOnWhatThePlayerTouches) {
         runtime.Step();
         EXPECT_EQ(Input::IsPointerHeld(), isDown) << "the mouse is a finger, too";
     }
+}
+
+TEST(Window, ScreensSurviveAWindowOfOnePixel) {
+    Runtime runtime({.canDraw = true});
+    SceneObject& screen = RectTransform::Create("Screen");
+    const auto& canvas = screen.Add<Canvas>();
+    screen.Add<CanvasScaler>();
+    for (const int height : {1, 860}) {
+        SDL_SetWindowSize(SDL_GL_GetCurrentWindow(), 500, height);
+        Window::PumpEvents();
+        runtime.Step();
+    }
+    EXPECT_NEAR(RectTransform::Of(canvas).Size().y, 1080 * 860 / 500.0f, 0.1f);
 }
 
 TEST(Window, InTheBackgroundTheGameStandsStill) {

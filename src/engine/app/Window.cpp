@@ -2,6 +2,7 @@
 
 #include "engine/core/Errors.h"
 #include "engine/input/Input.h"
+#include "engine/loop/FramePace.h"
 #include "engine/scene/Scene.h"
 
 #include <SDL.h>
@@ -46,6 +47,21 @@ Vector2Int FitToDisplay(Vector2Int size) {
     return {std::lround(size.x * share), std::lround(size.y * share)};
 }
 
+// Without a graphics driver a display refuses the first thing that SDL asks for. Xlib would end the program then, while
+// SDL tries another way and tells when there is none.
+bool LoadOpenGl() {
+    using Handler = int (*)(void* display, void* refusal);
+    Handler (*setHandler)(Handler) = nullptr;
+    if (std::string_view(SDL_GetCurrentVideoDriver()) == "x11") {
+        void* const xlib = SDL_LoadObject("libX11.so.6");
+        setHandler = reinterpret_cast<Handler (*)(Handler)>(SDL_LoadFunction(xlib, "XSetErrorHandler"));
+    }
+    const Handler usual = setHandler ? setHandler([](void*, void*) { return 0; }) : nullptr;
+    const bool isLoaded = SDL_GL_LoadLibrary(nullptr) == 0;
+    if (setHandler) setHandler(usual);
+    return isLoaded;
+}
+
 // Loading the display driver takes most of a start, so it stays for the next run of this process.
 void StartVideo(bool isShown) {
     static bool wasShown = false;
@@ -65,7 +81,7 @@ void StartVideo(bool isShown) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 24);
     SDL_GL_SetAttribute(SDL_GL_ALPHA_SIZE, 0);
-    if (SDL_GL_LoadLibrary(nullptr)) Fail("There is no OpenGL ES");
+    if (!LoadOpenGl()) Fail("There is no OpenGL ES");
 }
 
 void CreateWindow(const RuntimeSettings& settings) {
@@ -90,7 +106,7 @@ void MeasureWindow() {
     Vector2Int whole;
     SDL_GL_GetDrawableSize(display.window, &whole.x, &whole.y);
     display.barWidth = std::max(0, whole.x - whole.y * widest[0] / widest[1]) / 2;
-    display.size = {whole.x - 2 * display.barWidth, whole.y};
+    display.size = glm::max({whole.x - 2 * display.barWidth, whole.y}, Vector2Int(1));  // canvases divide by it
 }
 
 void SetMinimised(bool isMinimised) {
@@ -156,6 +172,18 @@ void Handle(const SDL_Event& event) {
     }
 }
 
+// SDL makes events of these signals, which nobody reads meanwhile, and shows the box from a process of its own.
+void ShowBox(const std::string& title, const std::string& text) {
+    const auto onInterrupt = std::signal(SIGINT, SIG_DFL);
+    const auto onTermination = std::signal(SIGTERM, SIG_DFL);
+#ifdef __linux__
+    pthread_atfork(nullptr, nullptr, [] { prctl(PR_SET_PDEATHSIG, SIGTERM); });
+#endif
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), text.c_str(), display.window);
+    std::signal(SIGINT, onInterrupt);
+    std::signal(SIGTERM, onTermination);
+}
+
 }  // namespace
 
 void Window::Open(const RuntimeSettings& settings) {
@@ -197,14 +225,12 @@ bool Window::IsShown() { return display.isShown; }
 bool Window::IsMinimised() { return display.isMinimised; }
 
 void Window::ShowMessage(const std::string& title, const std::string& text) {
-    if (!display.isShown) return;
-    // SDL makes events of these signals, which nobody reads meanwhile, and shows the box from a process of its own.
-    std::signal(SIGINT, SIG_DFL);
-    std::signal(SIGTERM, SIG_DFL);
-#ifdef __linux__
-    pthread_atfork(nullptr, nullptr, [] { prctl(PR_SET_PDEATHSIG, SIGTERM); });
-#endif
-    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), text.c_str(), display.window);
+    if (display.isShown) ShowBox(title, text);
+}
+
+void Window::ShowMessageWithoutWindow(const std::string& title, const std::string& text) {
+    const char* driver = std::getenv("SDL_VIDEODRIVER");
+    if (!driver || std::string_view(driver) != "offscreen") ShowBox(title, text);
 }
 
 void Window::ShowPicture() {
@@ -214,8 +240,8 @@ void Window::ShowPicture() {
 double Window::LimitPictures(int most) {
     SDL_DisplayMode mode{};
     if (display.isShown) SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(display.window), &mode);
-    if (mode.refresh_rate <= 0) return 1.0 / most;                             // it doesn't say
-    const int refreshes = std::max(1, (mode.refresh_rate + most - 2) / most);  // 61 Hz are as good as 60
+    if (mode.refresh_rate <= 0) return 1.0 / most;  // it doesn't say
+    const int refreshes = FramePace::RefreshesEach(mode.refresh_rate, most);
     if (std::exchange(display.refreshesEach, refreshes) != refreshes) SDL_GL_SetSwapInterval(refreshes);
     return std::max(1.0 / most, static_cast<double>(refreshes) / mode.refresh_rate);
 }

@@ -19,15 +19,17 @@ public:
 
     // Shows what was drawn since the last call; for a window that nobody sees it does nothing.
     static void ShowPicture();
-    // Lets shown pictures wait for the display, for every second refresh or fewer where more than `most` would come in
-    // a second. Returns the seconds from one to the next.
+    // Lets shown pictures wait for the display, on a fast one for every second refresh or fewer. Returns the seconds
+    // that should lie from one to the next, so that no more than `most` come in a second.
     static double LimitPictures(int most);
     static bool IsShown();
     static bool IsMinimised();
 
     // Tells the player in a box of the system why the program ends, and waits until it was read. Ctrl+C and SIGTERM end
-    // both at once. Nothing without a display.
+    // both at once. Nothing without a window: a script waits for no click.
     static void ShowMessage(const std::string& title, const std::string& text);
+    // The same for a player whose window is gone or never came.
+    static void ShowMessageWithoutWindow(const std::string& title, const std::string& text);
 };
 
 }  // namespace Engine
