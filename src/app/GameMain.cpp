@@ -24,7 +24,9 @@ static int Play(const GameOptions& options) {
         game.Run();
         return 0;
     } catch (...) {
-        Log::Error("The game can't start: " + MessageOf(std::current_exception()));
+        const std::string reason = MessageOf(std::current_exception());
+        Log::Error("The game can't start: " + reason);
+        Window::ShowMessageWithoutWindow("The game can't start", reason);
         return 1;
     }
 }
