@@ -34,7 +34,7 @@ TEST(LevelComposition, EachKindOfLevelGetsItsParts) {
         {"c1", 'b', false, Mode::FollowBackFar},
         {"d1a", 'm', false, Mode::StayNearCannon},  // whatever anybody says
         {"e1", 's', false, Mode::Mortar},
-        {"f1", 's', true, Mode::FollowBackFarBack},
+        {"f1", 's', true, Mode::FollowTop},
     };
     for (const Case& c : cases) {
         SCOPED_TRACE(c.level);
