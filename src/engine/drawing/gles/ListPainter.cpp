@@ -70,6 +70,7 @@ void ListPainter::DrawShapes(const DrawList& list, const Program& shape) {
     program = nullptr;
     SendPoses(list);
     DrawSolids(list, &shape);
+    SetMirrored(false);  // for who goes on without a mesh, as ShadowMap does
 }
 
 // In the order of drawing, so that equal things can be drawn as one.
