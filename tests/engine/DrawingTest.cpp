@@ -281,6 +281,9 @@ TEST_F(DrawingTest, TheSunThrowsShadowsOnWhatReceivesThem) {
 
     const auto shaded = Draw();
     EXPECT_LT(BrightnessAt(*shaded, 0, 0), BrightnessAt(*shaded, 3, 3) * 0.9f);
+    AddCube({3, 3, -12}, {-2, 2, 2}, red, "Toy");
+    const auto both = Draw();
+    EXPECT_LT(BrightnessAt(*both, 3, 3), BrightnessAt(*both, 3, -3) * 0.9f) << "a mirrored one that came later";
     wall.Get<MeshRenderer>()->SetReceivesShadows(false);
     const auto plain = Draw();
     EXPECT_FLOAT_EQ(BrightnessAt(*plain, 0, 0), BrightnessAt(*plain, 3, 3));
@@ -448,6 +451,17 @@ TEST(ParticleTest, StoppedOnesFadeAndTheEffectGoes) {
     EXPECT_NEAR(static_cast<double>(sparks.Count()), 25, 3);
     runtime.StepFor(0.3f);
     EXPECT_FALSE(effect);
+}
+
+TEST_F(DrawingTest, ALoopGivesOutItsBurstsInEveryRound) {
+    auto& sparks = SceneObject::Create("effect").Add<ParticleSystem>();
+    sparks.rate = 0;
+    sparks.bursts = {{0, 1}, {0.5f, 1}};
+    sparks.life = {9, 9};
+    sparks.pictureColumns = 0;  // a template's slip
+    runtime.StepFor(2.7f);
+    EXPECT_EQ(sparks.Count(), 6u);
+    Draw();
 }
 
 TEST(ParticleTest, CallsReachTheSystemsBelow) {

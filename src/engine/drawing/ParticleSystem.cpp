@@ -143,16 +143,19 @@ void ParticleSystem::Emit(float seconds) {
         const float share = (static_cast<float>(i) + 0.5f) / static_cast<float>(count);
         Add(glm::mix(here, from, share), worked * share);
     }
-    for (const Burst& burst : bursts) {
-        const bool isDue = burst.time >= before && burst.time < time;
-        const bool isFirstMoment = burst.time <= 0 && before < 0;
-        if (!isDue && !isFirstMoment) continue;
-        for (int i = 0; i < burst.count; ++i) Add(here, 0);
-    }
+    const auto addBurstsSince = [&](float start) {
+        for (const Burst& burst : bursts) {
+            if (burst.time < start || burst.time >= time) continue;
+            for (int i = 0; i < burst.count; ++i) Add(here, 0);
+        }
+    };
+    addBurstsSince(std::max(before, 0.0f));
 
     if (time < duration) return;
-    if (isLooping) time = std::fmod(time, std::max(duration, 0.01f));
-    else isPlaying = false;
+    isPlaying = isLooping;
+    if (!isLooping) return;
+    time = std::fmod(time, std::max(duration, 0.01f));
+    addBurstsSince(0);
 }
 
 ParticleSystem::Start ParticleSystem::ChooseStart() {
@@ -248,8 +251,9 @@ void ParticleSystem::AddQuad(const Particle& particle, const DrawList& list) {
     right *= width * 0.5f;
     up *= length * 0.5f;
 
-    const Vector2 frameSize = 1.0f / Vector2(pictureColumns, pictureRows);
-    const Vector2 frame = Vector2(particle.frame % pictureColumns, particle.frame / pictureColumns) * frameSize;
+    const int columns = std::max(1, pictureColumns);
+    const Vector2 frameSize = 1.0f / Vector2(columns, std::max(1, pictureRows));
+    const Vector2 frame = Vector2(particle.frame % columns, particle.frame / columns) * frameSize;
     const Vector4 shown = ToVector(colour);
     const auto first = static_cast<uint16_t>(vertices.size());
     vertices.push_back({middle - right - up, frame, shown});
