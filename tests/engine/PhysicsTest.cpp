@@ -305,6 +305,19 @@ TEST_F(PhysicsTest, BodiesFallRestAndFlyApart) {
     EXPECT_NEAR(box.Pose().Position().y, 9, 0.3f) << "put elsewhere by hand";
 }
 
+TEST_F(PhysicsTest, AHeldBodyTakesTheColliderThatItHasNow) {
+    BoxCollider& high = AddBox("table", {0, 0, 0}, {4, 4, 4});
+    high.Owner().Add<Body>().SetKinematic(true);
+    const Transform& ball = AddBox("ball", {0, 2.5f, 0}).Owner().Add<Body>().Pose();
+    runtime.StepFor(0.5f, 0.02f);
+    EXPECT_NEAR(ball.Position().y, 2.5f, 0.03f);
+    auto& low = high.Owner().Add<BoxCollider>();
+    low.SetBox({0, 0, 0}, {4, 2, 4});
+    DestroyNow(high);
+    runtime.StepFor(2, 0.02f);
+    EXPECT_NEAR(ball.Position().y, 1.5f, 0.03f);
+}
+
 TEST_F(PhysicsTest, PiecesComeToRestOnTheFloorAndFallPastItsEdge) {
     AddBox("floor", {0, -0.5f, 0}, {40, 1, 40}).Pose().SetAngles({180, 0, 0});
     const auto drop = [](float x) -> const Transform& {

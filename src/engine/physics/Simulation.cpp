@@ -81,6 +81,9 @@ struct Simulation::Solid {
         int64_t collider;
         uint32_t shapeVersion;
         Matrix4 place;  // in the solid's frame
+        bool HasShapeOf(const Colliders::Entry& entry) const {
+            return collider == entry.collider->InstanceId() && shapeVersion == entry.shapeVersion;
+        }
         bool operator==(const Part& other) const {
             return collider == other.collider && shapeVersion == other.shapeVersion && AreSimilar(place, other.place);
         }
@@ -305,10 +308,10 @@ void Simulation::World::Update(Solid& solid) {
     bool isOther = !solid.rigid || isFree != solid.isFree || isDebris != solid.isDebris || mass != solid.mass ||
                    solid.parts.size() != solid.entries.size();
     std::vector<Solid::Part> parts;
-    const bool isOwnPart = solid.entries.size() == 1 && &solid.entries[0]->collider->Pose() == solid.pose && !isOther &&
-                           solid.parts[0].collider == solid.entries[0]->collider->InstanceId();
-    if (isOther || wasMoved || (isFree && !isOwnPart) || solid.entries.size() > 1 ||
-        (!solid.entries.empty() && solid.parts[0].shapeVersion != solid.entries[0]->shapeVersion)) {
+    // Most have a single collider, which needs no look at where it is.
+    const bool isSame = !isOther && solid.entries.size() == 1 && solid.parts[0].HasShapeOf(*solid.entries[0]) &&
+                        (!isFree || &solid.entries[0]->collider->Pose() == solid.pose);
+    if (!isSame || wasMoved) {
         parts = solid.PartsNow();
         isOther = isOther || parts != solid.parts;
     }
