@@ -186,6 +186,19 @@ TEST_F(SceneTest, DestroyWaitsForTheEndOfTheFrame) {
     EXPECT_EQ(SceneObject::Find("child"), nullptr);
 }
 
+TEST_F(SceneTest, WhatIsGoneTakesNoChildrenAndJoinsNobody) {
+    const SceneObject& original = SceneObject::Create("original");
+    const Ref<SceneObject> child = &SceneObject::Create("child");
+    SceneObject& gone = SceneObject::Create("gone");
+    gone.DestroyNow();  // its memory lasts until the end of the frame
+    EXPECT_THROW(SceneObject::Create("new", &gone.Pose()), InvalidOperation);
+    EXPECT_THROW(Instantiate(original, &gone.Pose()), InvalidOperation);
+    EXPECT_THROW(child->Pose().SetParent(&gone.Pose()), InvalidOperation);
+    EXPECT_THROW(gone.Pose().SetParent(&child->Pose()), InvalidOperation);
+    runtime.Step();
+    EXPECT_EQ(child->Path(), "child");
+}
+
 TEST_F(SceneTest, AnErrorStopsNobodyElse) {
     struct Broken : Component {
         static void Describe(Describer<Broken>& type) { type.Base<Component>(); }

@@ -79,6 +79,7 @@ private:
     friend class TreeCopy;
 
     const Matrix4& Refresh() const;
+    void RefuseWhenGone() const;
 
     Transform* parent = nullptr;
     std::vector<Transform*> children;

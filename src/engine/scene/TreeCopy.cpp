@@ -103,7 +103,15 @@ SceneObject& TreeCopy::Copy(const SceneObject& original) {
 }
 
 void TreeCopy::Join(SceneObject& tree, Transform* parent) {
-    if (parent) AttachDetached(tree, parent->Owner());
+    if (parent) {
+        try {
+            parent->RefuseWhenGone();
+        } catch (...) {
+            Discard(tree);
+            throw;
+        }
+        AttachDetached(tree, parent->Owner());
+    }
     tree.transform->MarkMoved();
     tree.transform->OnParentChanged();
     if (!parent || !parent->Owner().IsTemplate()) Scene::Enter(tree);
