@@ -255,6 +255,7 @@ TEST_F(TemplateTest, WhatOnlyTheLastLevelNeededIsUnloaded) {
     EXPECT_FALSE(old.expired() || smoke.expired() || used.expired() || both.expired()) << "the level needs them";
 
     load("Both");
+    Resources::Unload("Smoke");
     beginLevel();
     EXPECT_TRUE(old.expired());
     EXPECT_FALSE(both.expired()) << "the new level needs it too";

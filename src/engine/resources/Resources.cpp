@@ -218,8 +218,12 @@ std::shared_ptr<Asset> Resources::LoadSettings(const Class& settingsClass) {
 void Resources::Unload(std::string_view path) {
     const auto known = library.loaded.find(path);
     if (known == library.loaded.end()) return;
-    const std::vector<LoadedAsset> leaving = std::move(known->second);  // their ends may end others
-    library.loaded.erase(known);
+    std::vector<LoadedAsset> leaving, staying;  // their ends may end others
+    for (LoadedAsset& loaded : known->second) {
+        (loaded.asset && loaded.asset->staysLoaded ? staying : leaving).push_back(std::move(loaded));
+    }
+    if (staying.empty()) library.loaded.erase(known);
+    else known->second = std::move(staying);
     for (const LoadedAsset& old : leaving) library.unloaded.push_back({std::string(path), old.loader, old.asset});
 }
 

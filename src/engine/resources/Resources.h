@@ -38,7 +38,8 @@ public:
     }
     static std::shared_ptr<Asset> LoadSettings(const Class& settingsClass);
 
-    // Lets go of one asset or all. Users that still hold one keep it; after `Unload`, they share it with new ones.
+    // Lets go of one asset, unless it is to stay loaded, or of all. Users that still hold one keep it; after `Unload`,
+    // they share it with new ones.
     static void Unload(std::string_view path);
     static void UnloadAll();
     // From the end of this frame on, and then a few times a second, lets go of assets that nobody holds until all
