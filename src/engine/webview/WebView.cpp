@@ -69,6 +69,7 @@ Vector2Int WebView::SizeInPixels() const {
 
 void WebView::Load(const std::string& address) {
     page = nullptr;
+    notices.clear();
     lacksBrowser = !openBrowserPage;
     if (lacksBrowser) return;
     page = openBrowserPage({address, SizeInPixels(), hasToolbar, hasVerticalScrollBar, hasHorizontalScrollBar});
@@ -115,7 +116,8 @@ void WebView::OnUpdate() {
     if (isShown && answersBackButton && isBackPressed) Announce({Notice::Kind::WantsToClose});
     if (!page) return;
     ShowNewestFrame();
-    for (const Notice& notice : page->TakeNotices()) Announce(notice);
+    notices = page->TakeNotices();
+    for (size_t i = 0; i < notices.size(); ++i) Announce(Notice(notices[i]));  // until another page is loaded
 }
 
 void WebView::ShowNewestFrame() {

@@ -68,6 +68,7 @@ private:
     void Announce(const IBrowserPage::Notice& notice);
 
     std::unique_ptr<IBrowserPage> page;
+    std::vector<IBrowserPage::Notice> notices;  // that this page is telling
     IBrowserPage::Frame frame;
     bool lacksBrowser = false;  // is still to be told
     bool isShown = false;
