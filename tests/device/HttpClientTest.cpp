@@ -6,6 +6,7 @@
 #include "device/http/Repeaters.h"
 #include "device/http/WebRequestHttpClient.h"
 #include "engine/app/Application.h"
+#include "engine/core/Text.h"
 #include "engine/loop/Time.h"
 #include "engine/storage/Files.h"
 
@@ -105,7 +106,8 @@ TEST_F(HttpClient, ADownloadLeavesAFileOnlyWhenItIsWhole) {
     server.CutOff("/-1", "0123456789");
     for (const int code : {200, 304, 400, 500, -1}) {
         const std::string name = std::to_string(code);
-        const auto response = Await(client.DownloadFile("/" + name + "?key=secret", folder / name)->SendAsync({}));
+        const std::string address = ReplaceAll(server / "/" + name, "//", "//maker:secret@") + "?key=secret";
+        const auto response = Await(client.DownloadFile(address, folder / name)->SendAsync({}));
         EXPECT_EQ(response->ResponseCode(), code);
         EXPECT_EQ(response->OutputPath(), folder / name);
         EXPECT_EQ(Files::Exists(folder / name), code == 200) << code;

@@ -10,6 +10,7 @@
 #include "engine/resources/Resources.h"
 #include "engine/storage/Files.h"
 #include "engine/tasks/MainThread.h"
+#include "engine/web/WebAddress.h"
 
 #include <SDL.h>
 
@@ -123,7 +124,7 @@ void Application::SaveScreenshot(const std::string& file) { Renderer::TakePictur
 void Application::OpenAddress(const std::string& address) {
     TheState().openedAddress = address;
     if (Running().Settings().hasWindow && SDL_OpenURL(address.c_str()) == 0) return;
-    Log::Info("To open: " + address);
+    Log::Info("To open: " + WithoutPassword(address));
 }
 
 const std::string& Application::LastOpenedAddress() { return TheState().openedAddress; }

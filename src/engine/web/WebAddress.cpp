@@ -33,6 +33,19 @@ bool IsServerAddress(const std::string& address) {
     return curl_url_set(parts.get(), CURLUPART_URL, address.c_str(), 0) == CURLUE_OK;
 }
 
+std::string WithoutPassword(std::string address) {
+    const size_t slashes = address.find("//");
+    if (slashes == std::string::npos) return address;
+    const size_t start = slashes + 2, end = address.substr(0, address.find('/', start)).rfind('@') + 1;
+    if (end > start) address.erase(start, end - start);
+    return address;
+}
+
+std::string WithoutQuery(const std::string& address) {
+    const std::string plain = WithoutPassword(address);
+    return plain.substr(0, plain.find('?'));
+}
+
 std::optional<std::string> LocalFileOf(std::string_view address) {
     constexpr std::string_view package = "jar:", local = "file://";
     const bool isInPackage = address.starts_with(package);

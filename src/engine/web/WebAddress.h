@@ -12,8 +12,9 @@ std::string UnescapeFromAddress(std::string_view text);
 // Whether a server could be asked for it: well formed, and http or https.
 bool IsServerAddress(const std::string& address);
 
-// As the log may show it: a query may hold a key.
-inline std::string WithoutQuery(const std::string& address) { return address.substr(0, address.find('?')); }
+// As the log may show it: a name and password may stand before the server, and a query may hold a key.
+std::string WithoutPassword(std::string address);
+std::string WithoutQuery(const std::string& address);  // and without password
 
 // The file that "file:///folder/name" means, or "jar:file:///package!/name" for one inside the application's package,
 // which is a folder here. Nothing for other addresses.

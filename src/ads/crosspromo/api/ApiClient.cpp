@@ -50,7 +50,7 @@ Task<IApiClient::Configuration> ApiClient::GetAdSourcesConfigurationAsync(Cancel
     }
 
     const std::shared_ptr<IHttpGetRequest> request = co_await CreateRequestAsync(campaign);
-    if (CrossPromoDebug::IsOn()) LogRequest(CompleteUrlOf(*request));
+    if (CrossPromoDebug::IsOn()) LogRequest(WithoutPassword(CompleteUrlOf(*request)));
     const auto response = co_await SendInTimeAsync(request, signal);
     const std::string body = response->Body().value_or("");
     LogRequest(Format("GetAdSourcesConfigurationAsync: rc = {0}; body = {1}", response->ResponseCode(), body));

@@ -93,7 +93,7 @@ Task<DownloadFileResponse> BaseApiClient::DownloadFileAsync(const std::string& u
                                                             CancellationSignal signal) {
     if (!IsReady()) throw InvalidOperation("Connection is not ready.");
     // A web request would just as well copy a file of this machine.
-    if (!IsServerAddress(url)) throw ArgumentError("This is no server's address: " + url, "url");
+    if (!IsServerAddress(url)) throw ArgumentError("This is no server's address: " + WithoutQuery(url), "url");
 
     return DownloadAsync(url, path, eTag, CancellationSource({mainCycleCancellationTokenSource.Signal(), signal}));
 }
