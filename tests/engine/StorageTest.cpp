@@ -6,6 +6,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/FolderLock.h"
+#include "engine/storage/KeyValueFile.h"
 #include "engine/storage/PersistentTexts.h"
 #include "engine/storage/Preferences.h"
 
@@ -92,14 +93,17 @@ TEST_F(StorageTest, PausingSavesAtOnce) {
 }
 
 TEST_F(StorageTest, ADamagedFileIsPutAsideAndReplaced) {
-    Files::Write(folder / "preferences.db", "This was a database once. " + std::string(5000, 'x'));
+    const std::string rest = "This was a database once. " + std::string(5000, 'x'), restOfCopy = rest + "y";
+    Files::Write(folder / "preferences.db", rest);
+    Files::Write(folder / "preferences.db.copy", restOfCopy);
     {
         LogCapture log;
         Runtime runtime(Settings());
         EXPECT_TRUE(log.Contains("damaged"));
         Preferences::SetInt("level", 3);
     }
-    EXPECT_TRUE(Files::Exists(folder / "preferences.db.damaged"));
+    EXPECT_EQ(Files::ReadText(folder / "preferences.db.damaged"), rest);
+    EXPECT_EQ(Files::ReadText(folder / "preferences.db.copy.damaged"), restOfCopy);
     LogCapture log;
     Runtime runtime(Settings());
     EXPECT_EQ(Preferences::GetInt("level"), 3);
@@ -121,6 +125,56 @@ TEST_F(StorageTest, ACopyTakesThePlaceOfADamagedFile) {
         EXPECT_EQ(Preferences::GetInt("level"), level);
         EXPECT_TRUE(log.Contains("its copy takes its place"));
     }
+}
+
+TEST_F(StorageTest, ADamagedJournalTakesNothingAway) {
+    const std::string file = folder / "preferences.db", journal = file + "-wal";
+    const auto playUntilKilled = [&] {
+        KeyValueFile store(file);
+        for (int level = 1; level <= 3; ++level) store.Write({{"level", level}});
+        KeyValueFile::Copy(file);
+        raise(SIGKILL);
+    };
+    const auto breakByte = [&](size_t place) {
+        std::string bytes = Files::ReadText(journal);
+        bytes.at(place) ^= 1;
+        Files::Write(journal, bytes);
+    };
+    const std::pair<const char*, std::function<void()>> faults[] = {
+        {"a wrong byte at the front", [&] { breakByte(100); }},
+        {"a wrong byte in the last save", [&] { breakByte(std::filesystem::file_size(journal) - 100); }},
+        {"gone", [&] { Files::Delete(journal); }},
+    };
+    for (const auto& [name, damage] : faults) {
+        EXPECT_EXIT(playUntilKilled(), testing::KilledBySignal(SIGKILL), "");
+        damage();
+        const LogCapture log;
+        Runtime runtime(Settings());
+        EXPECT_EQ(Preferences::GetInt("level"), 3) << name;
+        Preferences::DeleteAll();
+    }
+}
+
+TEST_F(StorageTest, TheJournalStaysSmall) {
+    const std::string file = folder / "preferences.db";
+    KeyValueFile store(file);
+    for (int i = 0; i < 30; ++i) {
+        store.Write({{"text", std::string(30000, static_cast<char>('a' + i % 2))}});
+        KeyValueFile::Copy(file);
+    }
+    EXPECT_LT(std::filesystem::file_size(file + "-wal"), 500'000u);
+}
+
+TEST_F(StorageTest, AnEditByHandHoldsOverTheCopy) {
+    {
+        Runtime runtime(Settings());
+        Preferences::SetText("toy", "duck");
+    }
+    std::string bytes = Files::ReadText(folder / "preferences.db");
+    bytes.replace(bytes.find("duck"), 4, "frog");
+    Files::Write(folder / "preferences.db", bytes);
+    Runtime runtime(Settings());
+    EXPECT_EQ(Preferences::GetText("toy"), "frog");
 }
 
 TEST_F(StorageTest, AFileThatCannotBeWrittenIsReadAllTheSame) {
@@ -163,6 +217,20 @@ TEST_F(StorageTest, AFullDiskTakesNothingAway) {
         EXPECT_THROW(Files::Write(note, "new"), FileError);
         EXPECT_EQ(Files::ReadText(note), "old");
     }
+}
+
+TEST_F(StorageTest, AStartOnAFullDiskDoesNotKeepTheCopyOld) {
+    { KeyValueFile(folder / "preferences.db").Write({{"coins", 7}}); }
+    {
+        auto full = std::make_optional<FullDisk>();
+        Runtime runtime(Settings());
+        full.reset();
+        Preferences::SetInt("coins", 8);
+    }
+    Files::Delete(folder / "preferences.db");
+    const LogCapture log;
+    Runtime runtime(Settings());
+    EXPECT_EQ(Preferences::GetInt("coins"), 8);
 }
 
 TEST_F(StorageTest, AStoreThatCannotBeOpenedIsTriedAgain) {

@@ -32,11 +32,13 @@ public:
     bool Write(const std::vector<Change>& changes);
 
     static bool Exists(const std::string& file);  // or its copy
-    // Makes or renews the copy of a file, which may be in use. A damaged one leaves the copy as it is.
-    static void Copy(const std::string& file);
+    // Makes or renews the copy of a file, which may be in use. False when the copy stays as it was: the file is
+    // damaged, the disk is full, or was so when the file was opened, which then lets nobody else in.
+    static bool Copy(const std::string& file);
 
 private:
-    int Open(const std::string& file, bool survivesPowerCut, bool alone = false);
+    int Open(const std::string& file, bool survivesPowerCut);
+    int TryOpen(const std::string& file, bool survivesPowerCut, bool alone);
     bool OpenToRead(const std::string& file);
     void Close();
     bool Run(const char* sql) const;

@@ -46,6 +46,11 @@ void RenewCopy() {
     if (!std::exchange(prefs.isCopyOld, false)) return;
     const std::string path = prefs.path;
     lock.unlock();
+    if (KeyValueFile::Copy(path)) return;
+    {
+        const std::lock_guard fileLock(fileMutex);
+        file.reset();  // opened on a full disk it lets nobody else in; the next save opens it again
+    }
     KeyValueFile::Copy(path);
 }
 
