@@ -104,7 +104,8 @@ protected:
 TEST_F(BuilderTest, ItemsComeInTheirOrderWhenTheyCanBePaid) {
     BuilderUnlockService& unlocks = builder->UnlockService();
     unlocks.UnlockItem("ship", "third");
-    unlocks.QueueLocationUnlock("terrace");  // which is open anyway
+    unlocks.QueueLocationUnlock("terrace");          // which is open anyway
+    Preferences::SetInt("trophy_chef_in_lobby", 1);  // which was never won
     EXPECT_EQ(Preferences::GetInt("builder_item_unlocked_ship_third"), 1);
     hammers = unlocks.GetNextUnlockPrice() - 1;
     EXPECT_FALSE(builder->TryShowUnlock());

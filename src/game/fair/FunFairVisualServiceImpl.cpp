@@ -132,7 +132,7 @@ void FunFairVisualServiceImpl::JumpTo(const Transform& anchor) {
 
 bool FunFairVisualServiceImpl::TryShowNewTrophyUnlock() {
     for (const TrophyType type : AllTypesExceptNone) {
-        if (trophiesService.GetLevelTrophy(type) == trophiesService.GetLevelTrophyInLobby(type)) continue;
+        if (trophiesService.GetLevelTrophy(type) <= trophiesService.GetLevelTrophyInLobby(type)) continue;
         Run(CreateShowNewTrophySequence(type));
         return true;
     }
@@ -145,12 +145,16 @@ bool FunFairVisualServiceImpl::TryShowNewItemUnlock() {
     return item != nullptr;
 }
 
+// A location opens before the first level there, or after it for those who quit at the result of the level before.
 bool FunFairVisualServiceImpl::TryShowNewLocationUnlock() {
-    const EnvironmentType next = levelService.GetNextLevelInfo().LevelData()->CommonLevelData().environmentType;
-    const std::optional<std::string> id = FunFairData::GetLocationIdOpenedWithEnvironment(next);
-    if (!id || unlockService.IsLocationUnlocked(*id)) return false;
-    Run(CreateShowNewLocationSequence(*id));
-    return true;
+    for (const LevelInfo& level : {levelService.GetNextLevelInfo(), levelService.GetLevelInfo()}) {
+        const EnvironmentType place = level.LevelData()->CommonLevelData().environmentType;
+        const std::optional<std::string> id = FunFairData::GetLocationIdOpenedWithEnvironment(place);
+        if (!id || unlockService.IsLocationUnlocked(*id)) continue;
+        Run(CreateShowNewLocationSequence(*id));
+        return true;
+    }
+    return false;
 }
 
 FunFairSequence FunFairVisualServiceImpl::CreateShowNewTrophySequence(TrophyType trophyType) {

@@ -131,7 +131,7 @@ void BuilderService::PlaceCamera(const Transform& anchor) {
 std::unique_ptr<BuilderSequence> BuilderService::NextTrophyShow() {
     const std::vector<std::string> types = BuilderData().TrophyTypes();
     const auto type = std::ranges::find_if(types, [this](const std::string& each) {
-        return trophiesService.GetLevelTrophy(each) != trophiesService.GetLevelTrophyInLobby(each);
+        return trophiesService.GetLevelTrophy(each) > trophiesService.GetLevelTrophyInLobby(each);
     });
     if (type == types.end()) return nullptr;
 

@@ -8,8 +8,8 @@ class Template;
 
 namespace Kit::Builder {
 
-// The levels of the player's trophies. One is new while the level on its stand, "in the lobby", is another than the
-// level earned. A type is a key of the data's table of trophies.
+// The levels of the player's trophies. One is new while the level on its stand, "in the lobby", is below the level
+// earned. A type is a key of the data's table of trophies.
 class TrophiesService {
 public:
     int GetLevelTrophy(const std::string& type) const;
