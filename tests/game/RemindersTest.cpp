@@ -2,9 +2,13 @@
 #include "engine/loop/Runtime.h"
 #include "game/notifications/LocalNotificationServiceImpl.h"
 #include "services/ServicesHub.h"
+#include "services/data/DataHub.h"
+#include "services/data/FunFairData.h"
+#include "services/fair/IFunFairServices.h"
 #include "services/player/ICurrencyService.h"
 #include "services/player/IPlayerDataService.h"
 #include "services/rewards/IRouletteService.h"
+#include "services/shop/IShopService.h"
 
 #include <gmock/gmock.h>
 
@@ -95,6 +99,28 @@ TEST(Reminders, AskForTheKeysThatAreMissing) {
     EXPECT_EQ(LocalNotificationDefs::GenerateDaily(currency).back().Title(), "Collect 1 keys!");
     currency.EarnKeys(1);
     EXPECT_EQ(LocalNotificationDefs::GenerateDaily(currency).size(), 8u);
+}
+
+TEST(Reminders, PromiseNothingThatThePlayerHas) {
+    Runtime runtime;
+    ServicesHub& hub = ServicesHub::Instance();
+    const auto winAll = [&](InventoryItemType type) {
+        for (const ShopItem* item : hub.ShopService().GetItems(type))
+            hub.ShopService().TryUnlockItem(item->InventoryItem, false);
+    };
+    const auto promises = [&](const LocalNotificationDef& reminder) {
+        return std::ranges::count(LocalNotificationDefs::GenerateDaily(hub.CurrencyService()), reminder.Title(),
+                                  &LocalNotificationDef::Title) == 1;
+    };
+    EXPECT_TRUE(promises(LocalNotificationDefs::UniqueCannon));
+    winAll(InventoryItemType::Cannon);
+    EXPECT_FALSE(promises(LocalNotificationDefs::UniqueCannon));
+    EXPECT_TRUE(promises(LocalNotificationDefs::RareLog));
+    winAll(InventoryItemType::Grindable);
+    EXPECT_FALSE(promises(LocalNotificationDefs::RareLog));
+    EXPECT_TRUE(promises(LocalNotificationDefs::Fair));
+    for (const std::string& id : DataHub::FunFair().GetAllItemIds()) hub.FunFairUnlockService().UnlockItem(id, "00");
+    EXPECT_FALSE(promises(LocalNotificationDefs::Fair));
 }
 
 TEST(Reminders, MayComeOnlyWhileTheGameIsInTheBackground) {

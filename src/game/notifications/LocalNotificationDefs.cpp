@@ -1,7 +1,11 @@
 #include "game/notifications/LocalNotificationDefs.h"
 
 #include "engine/text/Format.h"
+#include "services/ServicesHub.h"
+#include "services/fair/IFunFairServices.h"
 #include "services/player/ICurrencyService.h"
+#include "services/shop/IShopService.h"
+#include "services/shop/RewardItemsController.h"
 
 namespace Tambrel {
 
@@ -19,7 +23,15 @@ const std::vector<LocalNotificationDef> LocalNotificationDefs::Novice{RareLog, U
 
 std::vector<LocalNotificationDef> LocalNotificationDefs::GenerateDaily(const ICurrencyService& currency) {
     constexpr int keysForChests = 3;
-    std::vector daily{RareLog, UniqueCannon, Lootbox, Fair, Bravik, FreeMinute, SomeFun, Bored};
+    ServicesHub& hub = ServicesHub::Instance();
+    const RewardItemsController& rewards = hub.ShopService().RewardItemsController();
+
+    std::vector<LocalNotificationDef> daily;
+    if (rewards.GetLockedCount(InventoryItemType::Grindable) > 0) daily.push_back(RareLog);
+    if (rewards.GetLockedCount(InventoryItemType::Cannon) > 0) daily.push_back(UniqueCannon);
+    daily.push_back(Lootbox);
+    if (hub.FunFairUnlockService().GetNextUnlockHammersPrice() >= 0) daily.push_back(Fair);
+    daily.insert(daily.end(), {Bravik, FreeMinute, SomeFun, Bored});
     if (const int missing = keysForChests - currency.GetKeys(); missing > 0) {
         daily.emplace_back(Engine::Format("Collect {0} keys!", missing), "😎 Come On! Win a best prize!");
     }

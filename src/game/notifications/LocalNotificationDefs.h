@@ -25,7 +25,7 @@ struct LocalNotificationDefs {
         Roulette;
     static const std::vector<LocalNotificationDef> Novice;
 
-    // With one about keys while the player hasn't enough of them for the chests.
+    // None promises what the player has already. One is about keys while there aren't enough of them for the chests.
     static std::vector<LocalNotificationDef> GenerateDaily(const ICurrencyService& currency);
 };
 
