@@ -30,7 +30,10 @@ struct VideoLibraries {
     static const VideoLibraries& Loaded();  // any thread; NotSupported where they aren't installed
 
 #define ENGINE_VIDEO_POINTER(name) decltype(&::name) name = nullptr;
+#pragma GCC diagnostic push
+#pragma GCC diagnostic ignored "-Wdeprecated-declarations"  // newer ones would rather give side data another way
     ENGINE_VIDEO_FUNCTIONS(ENGINE_VIDEO_POINTER)
+#pragma GCC diagnostic pop
 #undef ENGINE_VIDEO_POINTER
 };
 
