@@ -90,10 +90,12 @@ TEST(Gallery, AfterItsShotTheToyIsSeenFromTheSide) {
     gallery.Controller().StartCannonShot();
     for (int i = 0; i < 8 * 60 && !toy; ++i) gallery.runtime.Step();
     ASSERT_TRUE(toy);
-    gallery.runtime.StepFor(1.2f);
+    for (int i = 0; i < 72; ++i) {
+        gallery.runtime.Step();
+        const Vector3 end = GameCamera().WorldToViewport(toy->GetBottomMeshWorldPosition());
+        ASSERT_TRUE(end.x > 0.1f && end.x < 0.9f && end.y > 0.1f && end.y < 0.9f) << end.x << " " << end.y;
+    }
     EXPECT_GT(AngleBetween(toy->Pose().Up(), GameCamera().Pose().Forward()), 30);
-    const Vector3 end = GameCamera().WorldToViewport(toy->GetBottomMeshWorldPosition());
-    EXPECT_TRUE(end.x > 0.1f && end.x < 0.9f && end.y > 0.1f && end.y < 0.9f) << end.x << " " << end.y;
 }
 
 TEST(Gallery, TheGreenSectorPicksTheCurveWithTheTargets) {
