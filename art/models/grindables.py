@@ -1,4 +1,4 @@
-"""Toys to grind. The foot is at 0, the limit line at 2, the tip at 4.
+"""Toys to grind. The foot is at 0, the limit line at 2 (of quick ones at 3), the tip at 4.
 
 Above the line a toy is one plain round shape: it will be ground away. Its character sits below.
 One solid runs through the line, so that a cut there is one clean disc.
