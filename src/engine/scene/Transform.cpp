@@ -120,15 +120,11 @@ void Transform::Translate(const Vector3& by, Space space) {
 
 void Transform::LookAt(const Vector3& point, const Vector3& up) { SetRotation(LookRotation(point - Position(), up)); }
 
-// Others may reach what was destroyed until the frame ends. Whatever is tied to it then would point to nothing.
-void Transform::RefuseWhenGone() const {
-    if (!Ref(this)) throw InvalidOperation("A destroyed object has no place in the scene.");
-}
-
 void Transform::SetParent(Transform* newParent, Keep keep) {
     if (newParent == parent) return;
-    RefuseWhenGone();
-    if (newParent) newParent->RefuseWhenGone();
+    // What is gone can still be reached until the frame ends. Whatever is tied to it then would point to nothing.
+    if (!Ref(this)) throw InvalidOperation("A destroyed object takes no parent.");
+    if (newParent && !Ref(newParent)) throw InvalidOperation("A destroyed object takes no children.");
     if (newParent && newParent->IsBelow(*this)) throw InvalidOperation("An object can't become its own child.");
     SceneObject& object = Owner();
     const bool wasActive = object.isInScene && object.IsActive();

@@ -79,7 +79,6 @@ private:
     friend class TreeCopy;
 
     const Matrix4& Refresh() const;
-    void RefuseWhenGone() const;
 
     Transform* parent = nullptr;
     std::vector<Transform*> children;

@@ -103,15 +103,11 @@ SceneObject& TreeCopy::Copy(const SceneObject& original) {
 }
 
 void TreeCopy::Join(SceneObject& tree, Transform* parent) {
-    if (parent) {
-        try {
-            parent->RefuseWhenGone();
-        } catch (...) {
-            Discard(tree);
-            throw;
-        }
-        AttachDetached(tree, parent->Owner());
+    if (parent && !Ref(parent)) {
+        Discard(tree);
+        throw InvalidOperation("A destroyed object takes no children.");
     }
+    if (parent) AttachDetached(tree, parent->Owner());
     tree.transform->MarkMoved();
     tree.transform->OnParentChanged();
     if (!parent || !parent->Owner().IsTemplate()) Scene::Enter(tree);
