@@ -22,6 +22,7 @@
 #include "services/data/levels/LevelAssets.h"
 #include "services/data/levels/LevelsData.h"
 #include "services/data/rewards/RewardItems.h"
+#include "services/player/Skins.h"
 #include "services/shop/ShopService.h"
 
 #include <algorithm>
@@ -220,6 +221,8 @@ void CheckRewards(const ShopData& shop, const Report& report) {
         }
     }
     MustHaveWeights(soldTargets, DataHub::Targets(), "rewardItems.Target", report);
+    // The shop shows these besides.
+    for (const InventoryItem& item : Skins::StartingInventoryItems()) MustHavePicture(item, "", report);
 }
 
 void MustPay(const std::vector<TicketsRewardItem>& prizes, const char* field, const Report& report) {
