@@ -12,9 +12,9 @@
 #include "game/GameManager.h"
 #include "game/grinding/GrindingController.h"
 #include "game/level/LevelController.h"
+#include "kit/UiManager.h"
 #include "services/ServicesHub.h"
 #include "services/levels/ILevelService.h"
-#include "ui/kit/UiManager.h"
 #include "ui/screens/hud/GrindingScreen.h"
 
 #include <algorithm>

@@ -19,12 +19,12 @@
 #include "engine/web/WebRequest.h"
 #include "framework/startup/InitializationQueue.h"
 #include "game/GameManager.h"
+#include "kit_templates/flow/FlowSequencer.h"
 #include "robot/Touchable.h"
 #include "services/ServicesHub.h"
 #include "services/abtests/AbTestData.h"
 #include "services/player/IPlayerDataService.h"
 #include "services/scoring/IResultService.h"
-#include "ui/kit_templates/flow/FlowSequencer.h"
 
 #include <algorithm>
 #include <cmath>

@@ -5,9 +5,9 @@
 #include "framework/contracts/Advertising.h"
 #include "framework/events/EventDispatcher.h"
 #include "framework/services/Services.h"
+#include "kit/items/UiPopup.h"
 #include "services/SceneRoots.h"
 #include "ui/framework/ScreenBase.h"
-#include "ui/kit/items/UiPopup.h"
 
 #include <algorithm>
 

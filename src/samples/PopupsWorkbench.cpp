@@ -3,9 +3,9 @@
 #include "engine/canvas/Button.h"
 #include "framework/startup/InitializationQueue.h"
 #include "framework/startup/InitializationQueueConfiguration.h"
-#include "ui/kit/UiManager.h"
-#include "ui/kit/popups/PopupMessageSettings.h"
-#include "ui/kit/rateus/RateUsPopup.h"
+#include "kit/UiManager.h"
+#include "kit/popups/PopupMessageSettings.h"
+#include "kit/rateus/RateUsPopup.h"
 
 using namespace Engine;
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
-#include "ui/kit/rateus/IRateUsPersistence.h"
+#include "kit/rateus/IRateUsPersistence.h"
 
 namespace Engine {
 class Button;

@@ -1,10 +1,10 @@
-#include "ui/kit/dynamic/DynamicElement.h"
+#include "kit/dynamic/DynamicElement.h"
 
 #include "KitContent.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/RectTransform.h"
-#include "ui/kit/dynamic/DynamicElementsSequence.h"
+#include "kit/dynamic/DynamicElementsSequence.h"
 
 using namespace Engine;
 using namespace Kit;

@@ -6,10 +6,10 @@
 #include "engine/drawing/Camera.h"
 #include "engine/text/Label.h"
 #include "engine/tweens/Tweens.h"
-#include "ui/kit/rateus/RateUsLightPopupBase.h"
-#include "ui/kit/widgets/AnimationEventsListener.h"
-#include "ui/kit/widgets/FactorAnimation.h"
-#include "ui/kit/widgets/ProgressBar.h"
+#include "kit/rateus/RateUsLightPopupBase.h"
+#include "kit/widgets/AnimationEventsListener.h"
+#include "kit/widgets/FactorAnimation.h"
+#include "kit/widgets/ProgressBar.h"
 
 using namespace Engine;
 using namespace Kit;

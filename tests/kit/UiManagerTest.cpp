@@ -1,11 +1,11 @@
-#include "ui/kit/UiManager.h"
+#include "kit/UiManager.h"
 
 #include "KitContent.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Image.h"
 #include "framework/services/Services.h"
-#include "ui/kit/popups/PopupMessageSettings.h"
+#include "kit/popups/PopupMessageSettings.h"
 
 using namespace Engine;
 using namespace Kit;

@@ -6,8 +6,8 @@
 #include "framework/services/Services.h"
 #include "framework/startup/InitializationQueue.h"
 #include "framework/state/IStatisticsManager.h"
-#include "ui/kit/sounds/UiSoundPlayer.h"
-#include "ui/kit/sounds/UiSoundStorage.h"
+#include "kit/sounds/UiSoundPlayer.h"
+#include "kit/sounds/UiSoundStorage.h"
 
 #include <gtest/gtest.h>
 

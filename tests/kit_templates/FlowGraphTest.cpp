@@ -4,9 +4,9 @@
 #include "engine/loop/Runtime.h"
 #include "framework/services/ServiceFluentDescriptor.h"
 #include "framework/services/Services.h"
-#include "ui/kit_templates/flow/FlowKitBuilder.h"
-#include "ui/kit_templates/flow/FlowSequencer.h"
-#include "ui/kit_templates/flow/TambrelFlowAbTestData.h"
+#include "kit_templates/flow/FlowKitBuilder.h"
+#include "kit_templates/flow/FlowSequencer.h"
+#include "kit_templates/flow/TambrelFlowAbTestData.h"
 
 #include <gtest/gtest.h>
 

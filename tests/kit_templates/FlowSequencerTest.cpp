@@ -1,4 +1,4 @@
-#include "ui/kit_templates/flow/FlowSequencer.h"
+#include "kit_templates/flow/FlowSequencer.h"
 
 #include "engine/core/Log.h"
 #include "engine/core/Subscriptions.h"

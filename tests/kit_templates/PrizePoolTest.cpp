@@ -3,7 +3,7 @@
 #include "engine/loop/Runtime.h"
 #include "engine/resources/Resources.h"
 #include "framework/state/DataStateService.h"
-#include "ui/kit_templates/prizes/PrizePoolManager.h"
+#include "kit_templates/prizes/PrizePoolManager.h"
 
 #include <gmock/gmock.h>
 

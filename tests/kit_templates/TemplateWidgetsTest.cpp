@@ -5,12 +5,12 @@
 #include "framework/services/ServiceFluentDescriptor.h"
 #include "framework/services/Services.h"
 #include "kit/KitContent.h"
-#include "ui/kit/widgets/FactorAnimation.h"
-#include "ui/kit_templates/widgets/CoinsFlightController.h"
-#include "ui/kit_templates/widgets/CompositeRewardedVideoButton.h"
-#include "ui/kit_templates/widgets/HorizontalScroll.h"
-#include "ui/kit_templates/widgets/MoneyWidget.h"
-#include "ui/kit_templates/widgets/RewardedVideoAdvertisingButton.h"
+#include "kit/widgets/FactorAnimation.h"
+#include "kit_templates/widgets/CoinsFlightController.h"
+#include "kit_templates/widgets/CompositeRewardedVideoButton.h"
+#include "kit_templates/widgets/HorizontalScroll.h"
+#include "kit_templates/widgets/MoneyWidget.h"
+#include "kit_templates/widgets/RewardedVideoAdvertisingButton.h"
 
 using namespace Engine;
 using namespace Kit;

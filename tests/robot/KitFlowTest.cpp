@@ -2,10 +2,10 @@
 #include "engine/core/Log.h"
 #include "framework/services/Services.h"
 #include "framework/state/IStatisticsManager.h"
+#include "kit/rateus/RateUsSettings.h"
+#include "kit_templates/flow/FlowKitBuilder.h"
+#include "kit_templates/flow/FlowSequencer.h"
 #include "robot/Robot.h"
-#include "ui/kit/rateus/RateUsSettings.h"
-#include "ui/kit_templates/flow/FlowKitBuilder.h"
-#include "ui/kit_templates/flow/FlowSequencer.h"
 
 #include <gtest/gtest.h>
 

@@ -4,8 +4,8 @@
 #include "engine/canvas/Image.h"
 #include "engine/drawing/ParticleSystem.h"
 #include "engine/text/Label.h"
-#include "ui/kit/widgets/AnimationEventsListener.h"
-#include "ui/kit/widgets/Safe.h"
+#include "kit/widgets/AnimationEventsListener.h"
+#include "kit/widgets/Safe.h"
 
 using namespace Engine;
 

@@ -6,7 +6,7 @@ namespace Tambrel {
 
 class IUaService;
 
-// The game's own; the kit's is in ui/kit_templates/builder/cameras/.
+// The game's own; the kit's is in kit_templates/builder/cameras/.
 // The shakes of the game's camera. They come after all that moves it, and a developer can switch them off.
 class CameraShakesContainer final : public Kit::CameraShakes {
 public:

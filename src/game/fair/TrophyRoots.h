@@ -21,7 +21,7 @@ struct TrophyRoot {
     Engine::Ref<Engine::SceneObject> funFairFreeLookTargetGo;  // on while a trophy stands there
 };
 
-// The game's own; the kit's is in ui/kit_templates/builder/scene/.
+// The game's own; the kit's is in kit_templates/builder/scene/.
 // The trophies in the fun fair. There is one of these at most.
 class TrophyRoots final : public Engine::Component {
 public:

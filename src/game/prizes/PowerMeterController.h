@@ -30,7 +30,7 @@ private:
     std::shared_ptr<const IRewardItem> rewardItem;
 };
 
-// The game's own; the kit's is in ui/kit_templates/power_meter/.
+// The game's own; the kit's is in kit_templates/power_meter/.
 // The strength machine. It draws its prizes when it wakes, and answers each OnHitStart with an OnHitFinish.
 class PowerMeterController final : public Kit::PowerMeterControllerBase {
 public:

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/drawing/Picture.h"
-#include "ui/kit_templates/gallery/GallerySettings.h"
+#include "kit_templates/gallery/GallerySettings.h"
 
 namespace Tambrel {
 

@@ -13,12 +13,12 @@
 #include "framework/startup/InitializationQueue.h"
 #include "framework/startup/InitializationQueueConfiguration.h"
 #include "framework/state/IStatisticsManager.h"
+#include "kit_templates/flow/FlowKitBuilder.h"
+#include "kit_templates/flow/FlowSequencer.h"
+#include "kit_templates/flow/TambrelFlowAbTestData.h"
 #include "samples/kit/KitMenus.h"
 #include "samples/kit/KitPark.h"
 #include "samples/kit/KitPrizes.h"
-#include "ui/kit_templates/flow/FlowKitBuilder.h"
-#include "ui/kit_templates/flow/FlowSequencer.h"
-#include "ui/kit_templates/flow/TambrelFlowAbTestData.h"
 
 using namespace Engine;
 

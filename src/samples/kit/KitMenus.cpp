@@ -1,13 +1,13 @@
 #include "samples/kit/KitMenus.h"
 
 #include "framework/state/IStatisticsManager.h"
+#include "kit_templates/builder/BuilderService.h"
+#include "kit_templates/flow/FlowKitBuilder.h"
+#include "kit_templates/menu/MainMenuSettings.h"
+#include "kit_templates/menu/ProgressMap.h"
+#include "kit_templates/results/ResultUnlockSettings.h"
 #include "samples/kit/KitCollection.h"
 #include "samples/kit/KitScreens.h"
-#include "ui/kit_templates/builder/BuilderService.h"
-#include "ui/kit_templates/flow/FlowKitBuilder.h"
-#include "ui/kit_templates/menu/MainMenuSettings.h"
-#include "ui/kit_templates/menu/ProgressMap.h"
-#include "ui/kit_templates/results/ResultUnlockSettings.h"
 
 using namespace Engine;
 

@@ -2,9 +2,9 @@
 
 #include "engine/drawing/Camera.h"
 #include "framework/state/IStatisticsManager.h"
-#include "ui/kit_templates/builder/BuilderService.h"
-#include "ui/kit_templates/flow/FlowKitBuilder.h"
-#include "ui/kit_templates/flow/ISequencer.h"
+#include "kit_templates/builder/BuilderService.h"
+#include "kit_templates/flow/FlowKitBuilder.h"
+#include "kit_templates/flow/ISequencer.h"
 
 using namespace Engine;
 using Kit::Builder::BuilderService;

@@ -4,13 +4,13 @@
 #include "engine/resources/Resources.h"
 #include "framework/services/Services.h"
 #include "framework/state/IStatisticsManager.h"
-#include "ui/kit_templates/chests/ChestRoomSettings.h"
-#include "ui/kit_templates/chests/SingleChestSettings.h"
-#include "ui/kit_templates/flow/FlowKitBuilder.h"
-#include "ui/kit_templates/flow/ISequencer.h"
-#include "ui/kit_templates/power_meter/PowerMeterSettings.h"
-#include "ui/kit_templates/roulette/RouletteSettings.h"
-#include "ui/kit_templates/shop/ThreeItemShopScreenSettings.h"
+#include "kit_templates/chests/ChestRoomSettings.h"
+#include "kit_templates/chests/SingleChestSettings.h"
+#include "kit_templates/flow/FlowKitBuilder.h"
+#include "kit_templates/flow/ISequencer.h"
+#include "kit_templates/power_meter/PowerMeterSettings.h"
+#include "kit_templates/roulette/RouletteSettings.h"
+#include "kit_templates/shop/ThreeItemShopScreenSettings.h"
 
 using namespace Engine;
 

@@ -5,12 +5,12 @@
 #include "engine/tweens/Tweens.h"
 #include "framework/services/Services.h"
 #include "framework/state/IStatisticsManager.h"
-#include "ui/kit/IUiManager.h"
-#include "ui/kit/popups/PopupMessageSettings.h"
-#include "ui/kit/widgets/ProgressBar.h"
-#include "ui/kit_templates/flow/FlowSequencer.h"
-#include "ui/kit_templates/menu/PopupSettingsSettings.h"
-#include "ui/kit_templates/results/UiPopupReward.h"
+#include "kit/IUiManager.h"
+#include "kit/popups/PopupMessageSettings.h"
+#include "kit/widgets/ProgressBar.h"
+#include "kit_templates/flow/FlowSequencer.h"
+#include "kit_templates/menu/PopupSettingsSettings.h"
+#include "kit_templates/results/UiPopupReward.h"
 
 using namespace Engine;
 

@@ -1,8 +1,8 @@
 #pragma once
-#include "ui/kit/widgets/LoaderScreen.h"
-#include "ui/kit_templates/results/IngameScreenBase.h"
-#include "ui/kit_templates/results/ResultLoseScreenBase.h"
-#include "ui/kit_templates/results/ResultWinScreenBase.h"
+#include "kit/widgets/LoaderScreen.h"
+#include "kit_templates/results/IngameScreenBase.h"
+#include "kit_templates/results/ResultLoseScreenBase.h"
+#include "kit_templates/results/ResultWinScreenBase.h"
 
 namespace Engine {
 class Label;

@@ -6,7 +6,7 @@
 #include "engine/scene/Component.h"
 #include "engine/text/Font.h"
 #include "framework/startup/InitQueueService.h"
-#include "ui/kit_templates/builder/BuilderService.h"
+#include "kit_templates/builder/BuilderService.h"
 
 using namespace Engine;
 

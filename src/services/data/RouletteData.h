@@ -6,7 +6,7 @@ namespace Tambrel {
 class IShopService;
 struct RouletteRewardInfo;
 
-// The game's own; the kit's is in ui/kit_templates/roulette/.
+// The game's own; the kit's is in kit_templates/roulette/.
 class RouletteData final : public Kit::RouletteWheelData {
 public:
     static void Describe(Engine::Describer<RouletteData>& type);

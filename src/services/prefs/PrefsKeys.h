@@ -4,7 +4,7 @@
 
 #include <string>
 
-// The game's own; the kit's is in ui/kit_templates/builder/progress/.
+// The game's own; the kit's is in kit_templates/builder/progress/.
 // The keys under which the game remembers things for the player. Renaming one loses what players have.
 namespace Tambrel::PrefsKeys {
 

@@ -1,10 +1,10 @@
 #include "services/rateus/RateUsServiceImpl.h"
 
+#include "kit/rateus/RateUsPopup.h"
 #include "services/abtests/AbTestData.h"
 #include "services/player/IPlayerDataService.h"
 #include "services/prefs/IPrefsService.h"
 #include "services/prefs/PrefsKeys.h"
-#include "ui/kit/rateus/RateUsPopup.h"
 
 namespace Tambrel {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/kit/rateus/IRateUsPersistence.h"
+#include "kit/rateus/IRateUsPersistence.h"
 
 namespace Tambrel {
 

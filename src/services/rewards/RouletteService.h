@@ -8,7 +8,7 @@ class IGameEventService;
 class IPlayerDataService;
 class IShopService;
 
-// The game's own; the kit's is in ui/kit_templates/roulette/.
+// The game's own; the kit's is in kit_templates/roulette/.
 class RouletteService final : public IRouletteService {
 public:
     RouletteService(IPlayerDataService& player, IPrefsService& prefs, IGameEventService& events, IShopService& shop);

@@ -17,7 +17,7 @@ public:
     virtual void Reset() = 0;
 };
 
-// The game's own; the kit's is in ui/kit_templates/power_meter/.
+// The game's own; the kit's is in kit_templates/power_meter/.
 class PowerMeterService final : public IPowerMeterService {
 public:
     explicit PowerMeterService(IShopService& shop) : shop(shop) {}

@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/kit/widgets/LoaderScreen.h"
+#include "kit/widgets/LoaderScreen.h"
 
 namespace Engine {
 class Label;
@@ -7,7 +7,7 @@ class Label;
 
 namespace Tambrel {
 
-// The game's own; the kit's is in ui/kit/widgets/.
+// The game's own; the kit's is in kit/widgets/.
 // The kit's loader, which can also say that the start has failed.
 class LoaderScreen final : public Kit::LoaderScreen {
 public:

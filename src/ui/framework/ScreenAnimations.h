@@ -1,9 +1,9 @@
 #pragma once
-#include "ui/kit/widgets/ScreenAnimationsBase.h"
+#include "kit/widgets/ScreenAnimationsBase.h"
 
 namespace Tambrel {
 
-// The game's own; the kit's is in ui/kit_templates/widgets/.
+// The game's own; the kit's is in kit_templates/widgets/.
 // The show and hide clips of one of the game's screens or panels.
 class ScreenAnimations final : public Kit::ScreenAnimationsBase<ScreenAnimations> {
 public:

@@ -9,7 +9,7 @@ class IFunFairDecorService;
 class IFunFairUnlockService;
 class IGameEventService;
 
-// The game's own; the kit's is in ui/kit_templates/builder/scene/.
+// The game's own; the kit's is in kit_templates/builder/scene/.
 // A decoration of the fun fair, which the player puts together piece by piece.
 class DecorObject final : public Kit::DecorObjectBase {
 public:

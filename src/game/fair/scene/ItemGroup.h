@@ -7,7 +7,7 @@ namespace Tambrel {
 
 class IGameEventService;
 
-// The game's own; the kit's is in ui/kit_templates/builder/scene/.
+// The game's own; the kit's is in kit_templates/builder/scene/.
 // The plot of one ride. It shows the look that the player has built, or is trying.
 class ItemGroup final : public Kit::ItemGroupBase {
 public:

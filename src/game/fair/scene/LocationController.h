@@ -21,7 +21,7 @@ private:
     const FunFairAssetService* funFairAssetService = nullptr;
 };
 
-// The game's own; the kit's is in ui/kit_templates/builder/scene/.
+// The game's own; the kit's is in kit_templates/builder/scene/.
 // One island of the fun fair, with its rides and decorations.
 class LocationController final : public Kit::LocationBase<ItemGroup> {
 public:

@@ -12,7 +12,7 @@ private:
     void CreateShotVfx(Engine::Transform* muzzle) override;
 };
 
-// The game's own; the kit's is in ui/kit_templates/builder/scene/.
+// The game's own; the kit's is in kit_templates/builder/scene/.
 // On the root of each cannon's template.
 class Cannon final : public Kit::CannonBase<CannonAnimation> {
 public:

@@ -22,7 +22,7 @@ public:
     Engine::Vector3 scale{1};
 };
 
-// The game's own; the kit's is in ui/kit/widgets/.
+// The game's own; the kit's is in kit/widgets/.
 // Lets a button give way under the finger, and pulse while it waits to be pressed.
 class ButtonScaleBehaviour final : public Engine::Component,
                                    public Engine::IPointerDown,

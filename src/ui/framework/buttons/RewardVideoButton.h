@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Event.h"
 #include "engine/scene/Component.h"
-#include "ui/kit/widgets/VideoButtonBase.h"
+#include "kit/widgets/VideoButtonBase.h"
 
 namespace Engine {
 class Button;

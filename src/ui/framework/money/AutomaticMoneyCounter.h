@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Event.h"
 #include "engine/scene/Component.h"
-#include "ui/kit/widgets/CoinsFlightBase.h"
+#include "kit/widgets/CoinsFlightBase.h"
 
 namespace Engine {
 class Label;

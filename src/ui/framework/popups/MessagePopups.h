@@ -1,6 +1,6 @@
 #pragma once
-#include "ui/kit/popups/NoInternetPopupBase.h"
-#include "ui/kit/popups/UiPopupMessage.h"
+#include "kit/popups/NoInternetPopupBase.h"
+#include "kit/popups/UiPopupMessage.h"
 
 namespace Tambrel {
 

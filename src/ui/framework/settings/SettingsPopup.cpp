@@ -3,11 +3,11 @@
 #include "ads/consent/MaxPrivacyService.h"
 #include "device/network/ReachabilityHandler.h"
 #include "engine/canvas/Button.h"
+#include "kit/UiManager.h"
+#include "kit/managers/UiPopupManager.h"
 #include "services/ServicesHub.h"
 #include "services/feedback/ISoundsService.h"
 #include "services/feedback/VibrationService.h"
-#include "ui/kit/UiManager.h"
-#include "ui/kit/managers/UiPopupManager.h"
 
 using namespace Engine;
 

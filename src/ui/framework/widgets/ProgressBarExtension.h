@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/tweens/Tweens.h"
-#include "ui/kit/widgets/ProgressBar.h"
+#include "kit/widgets/ProgressBar.h"
 
 namespace Tambrel::ProgressBarExtension {
 

@@ -10,7 +10,7 @@ namespace Tambrel {
 
 class IRewardItem;
 
-// The game's own; the kit's is in ui/kit_templates/chests/.
+// The game's own; the kit's is in kit_templates/chests/.
 // One of the nine chests.
 class ChestItem final : public Kit::ChestItemBase {
 public:

@@ -8,7 +8,7 @@ namespace Tambrel {
 class CancellableRewardVideoButton;
 class DecorObject;
 
-// The game's own; the kit's is in ui/kit_templates/builder/screen/.
+// The game's own; the kit's is in kit_templates/builder/screen/.
 // One decoration in the fair's list.
 class DecorCell final : public Kit::DecorCellBase {
 public:

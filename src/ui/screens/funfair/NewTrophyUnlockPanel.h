@@ -13,7 +13,7 @@ namespace Tambrel {
 class ITrophiesService;
 class ScreenAnimations;
 
-// The game's own; the kit's is in ui/kit_templates/builder/screen/.
+// The game's own; the kit's is in kit_templates/builder/screen/.
 // Names the trophy that has just come to its stand. Whoever made it hides and destroys it.
 class NewTrophyUnlockPanel final : public Engine::Component {
 public:

@@ -12,7 +12,7 @@ namespace Tambrel {
 
 class IGameEventService;
 
-// The game's own; the kit's is in ui/kit_templates/menu/.
+// The game's own; the kit's is in kit_templates/menu/.
 // Lies over the lobby: starts the next level, with the button for its kind, and presents what is bought.
 // Not the game's first screen, which is hud/GrindingScreen: the game has no lobby, only a sample shows it.
 class MainMenuScreen final : public ScreenBase {

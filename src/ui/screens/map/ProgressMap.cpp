@@ -6,6 +6,7 @@
 #include "engine/text/Label.h"
 #include "engine/tweens/Tweens.h"
 #include "game/assets/ProgressMapAssets.h"
+#include "kit/widgets/MapAnimations.h"
 #include "services/ServicesHub.h"
 #include "services/assets/CopyOfTemplate.h"
 #include "services/assets/IAssetServices.h"
@@ -13,7 +14,6 @@
 #include "services/data/levels/LevelDataInterfaces.h"
 #include "services/levels/ILevelService.h"
 #include "services/player/IPlayerDataService.h"
-#include "ui/kit/widgets/MapAnimations.h"
 
 using namespace Engine;
 

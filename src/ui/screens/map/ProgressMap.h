@@ -34,7 +34,7 @@ private:
     void OnWake() override;
 };
 
-// The game's own; the kit's is in ui/kit_templates/menu/.
+// The game's own; the kit's is in kit_templates/menu/.
 // Where the player stands among ten levels, and what waits there.
 class ProgressMap final : public Engine::Component {
 public:

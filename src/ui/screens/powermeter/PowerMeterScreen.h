@@ -19,7 +19,7 @@ class NewItemUnlockPanel;
 class PowerMeterRoomController;
 class RewardTicketsPanel;
 
-// The game's own; the kit's is in ui/kit_templates/power_meter/.
+// The game's own; the kit's is in kit_templates/power_meter/.
 // Three hits on a strength machine between two levels: one for free, two for a video each. Every hit wins the next
 // prize. The player may leave at any time, and takes along what a video has paid for.
 class PowerMeterScreen final : public ScreenBase {

@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/kit/widgets/FactorAnimation.h"
+#include "kit/widgets/FactorAnimation.h"
 
 namespace Tambrel {
 

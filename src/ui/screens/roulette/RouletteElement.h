@@ -12,7 +12,7 @@ class Picture;
 
 namespace Tambrel {
 
-// The game's own; the kit's is in ui/kit_templates/roulette/.
+// The game's own; the kit's is in kit_templates/roulette/.
 // One segment of the wheel of fortune.
 class RouletteElement final : public Engine::Component {
 public:

@@ -25,7 +25,7 @@ class RouletteData;
 class RouletteElement;
 struct RouletteRewardInfo;
 
-// The game's own; the kit's is in ui/kit_templates/roulette/.
+// The game's own; the kit's is in kit_templates/roulette/.
 // The wheel of fortune: one free spin after each refresh, and one for each video.
 //
 // Whoever leaves while it turns gets the prize of a video's spin. A free one pays nothing then, and stays free.

@@ -25,7 +25,7 @@ struct ItemUnlockTypeSettings {
     std::shared_ptr<Engine::AnimatorController> runtimeAnimatorController;
 };
 
-// The game's own; the kit's is in ui/kit_templates/results/.
+// The game's own; the kit's is in kit_templates/results/.
 // Shows a won thing itself, turning above the whole screen, until the player taps. It gives nothing.
 //
 //     panel = &NewItemUnlockPanel::Create(item.AsEnum());

@@ -17,7 +17,7 @@ class BackgroundButton;
 class IRewardItem;
 class ISoundsService;
 
-// The game's own; the kit's is in ui/kit_templates/results/.
+// The game's own; the kit's is in kit_templates/results/.
 // Presents won tickets above the whole screen, until the player taps. The caller gives them: the button only closes.
 class RewardTicketsPanel final : public Engine::Component {
 public:

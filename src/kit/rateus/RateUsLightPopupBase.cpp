@@ -1,0 +1,26 @@
+#include "kit/rateus/RateUsLightPopupBase.h"
+
+#include "engine/canvas/Button.h"
+
+using namespace Engine;
+
+namespace Kit {
+
+void RateUsLightPopupBase::Describe(Describer<RateUsLightPopupBase>& type) {
+    type.Base<UiPopup>();
+    ENGINE_FIELDS(RateUsLightPopupBase, closeButton, rateButton);
+}
+ENGINE_REGISTER(RateUsLightPopupBase);
+
+void RateUsLightPopupBase::OnEnable() {
+    UiPopup::OnEnable();
+    clicks.Add(closeButton->Clicked, {this, &RateUsLightPopupBase::CloseButton_OnClick});
+    clicks.Add(rateButton->Clicked, {this, &RateUsLightPopupBase::RateButton_OnClick});
+}
+
+void RateUsLightPopupBase::OnDisable() {
+    clicks.End();
+    UiPopup::OnDisable();
+}
+
+}  // namespace Kit

@@ -1,0 +1,32 @@
+#include "kit_templates/roulette/RouletteService.h"
+
+#include "framework/state/CustomPrefs.h"
+
+using namespace Engine;
+using namespace Tambrel;
+
+namespace Kit {
+
+DateTime RouletteService::RouletteStartTime() { return CustomPrefs::GetDateTime(RouletteTime); }
+
+void RouletteService::SetRouletteStartTime(DateTime start) {
+    CustomPrefs::SetDateTime(RouletteTime, start);
+    SetRouletteUpdated(true);
+}
+
+bool RouletteService::IsRouletteUpdated() { return CustomPrefs::GetBool(RouletteFreeSpinAvailability); }
+
+void RouletteService::SetRouletteUpdated(bool isUpdated) {
+    CustomPrefs::SetBool(RouletteFreeSpinAvailability, isUpdated);
+}
+
+TimeSpan RouletteService::TimeLeft(TimeSpan interval) { return interval - (DateTime::Now() - RouletteStartTime()); }
+
+void RouletteService::UpdateTimerStartTime(TimeSpan interval) {
+    const DateTime now = DateTime::Now(), start = RouletteStartTime();
+    const TimeSpan elapsed = now - start;
+    if (elapsed >= std::chrono::days(DaysToUpdateRouletteTimer)) return SetRouletteStartTime(now);
+    if (interval > TimeSpan::zero() && elapsed >= interval) SetRouletteStartTime(start + elapsed / interval * interval);
+}
+
+}  // namespace Kit

@@ -1,8 +1,0 @@
-#include "ui/kit/items/UiItemStateObservers.h"
-
-namespace Kit {
-
-ENGINE_REGISTER(UiItemShowStateObserver);
-ENGINE_REGISTER(UiItemHideStateObserver);
-
-}  // namespace Kit

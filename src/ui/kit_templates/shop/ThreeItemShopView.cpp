@@ -1,8 +1,0 @@
-#include "ui/kit_templates/shop/ThreeItemShopView.h"
-
-namespace Kit {
-
-void ThreeItemShopView::Describe(Engine::Describer<ThreeItemShopView>& type) { type.Base<ShopViewBase>(); }
-ENGINE_REGISTER(ThreeItemShopView);
-
-}  // namespace Kit

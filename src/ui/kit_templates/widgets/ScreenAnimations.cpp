@@ -1,7 +1,0 @@
-#include "ui/kit_templates/widgets/ScreenAnimations.h"
-
-namespace Kit {
-
-ENGINE_REGISTER(ScreenAnimations);
-
-}  // namespace Kit
