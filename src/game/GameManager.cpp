@@ -1,12 +1,5 @@
 #include "game/GameManager.h"
 
-#include "ads/AdvertisingManagerSettings.h"
-#include "analytics/abtests/AbTestServiceSettings.h"
-#include "analytics/attribution/AdjustAnalyticsServiceImplementor.h"
-#include "analytics/attribution/XqAdjustSettings.h"
-#include "analytics/events/AnalyticsManager.h"
-#include "analytics/firebase/FirebaseAnalyticsServiceImplementor.h"
-#include "analytics/firebase/XqFirebaseSettings.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/core/Log.h"
 #include "engine/drawing/Camera.h"
@@ -19,21 +12,16 @@
 #include "framework/services/Services.h"
 #include "framework/startup/InitializationQueue.h"
 #include "framework/startup/InitializationQueueConfiguration.h"
-#include "game/AnalyticsController.h"
+#include "game/GameStart.h"
 #include "game/GameStopperOnPersonalDataDeleting.h"
 #include "game/cameras/CameraShakesContainer.h"
 #include "game/judges/JudgesController.h"
 #include "game/level/LevelController.h"
-#include "game/level/LightRotator.h"
 #include "game/level/modes/ModeController.h"
-#include "game/overrides/UaSquareScreen.h"
-#include "game/overrides/UaUpdateLevel.h"
 #include "game/sounds/AudioKeys.h"
 #include "services/SceneRoots.h"
 #include "services/ServicesHub.h"
-#include "services/abtests/AbTestData.h"
 #include "services/ads/AdPlacements.h"
-#include "services/country/ICountryRestrictionsService.h"
 #include "services/data/DataHub.h"
 #include "services/data/TargetsData.h"
 #include "services/data/levels/LevelDataInterfaces.h"
@@ -51,7 +39,6 @@
 #include "services/scoring/IResultService.h"
 #include "services/scoring/PowerMeterService.h"
 #include "services/screens/IScreenService.h"
-#include "ui/framework/InterstitialPresenters.h"
 #include "ui/framework/LoaderScreen.h"
 
 using namespace Engine;
@@ -66,27 +53,6 @@ LevelController* ActiveLevel() { return ServicesHub::Instance().LevelService().A
 bool CanEnter(GameStateType state) {
     const bool needsLevel = state == GameStateType::ShootingGallery || state == GameStateType::Result;
     return !needsLevel || ActiveLevel();
-}
-
-void RegisterAnalyticsSettings() {
-    using namespace Analytics;
-    const AnalyticsManagerSettings::BackEnds backEnds = {
-        std::make_shared<AdjustAnalyticsServiceImplementor>(XqAdjustSettings::Instance()),
-        std::make_shared<FirebaseAnalyticsServiceImplementor>(&XqFirebaseSettings::Instance()),
-    };
-    Services::CreateServiceSingleton<IAnalyticsManagerSettings>(std::make_shared<AnalyticsManagerSettings>(backEnds));
-}
-
-void RegisterAbTestSettings() {
-    ICountryRestrictionsService& restrictions = ServicesHub::Instance().CountryRestrictions();
-    Services::CreateServiceSingleton<Analytics::IAbTestServiceSettings>(
-        restrictions.CreateAbTestServiceSettings("tambrel", AbTestData::Shared()));
-}
-
-void RegisterAdvertisingSettings() {
-    const auto settings = ServicesHub::Instance().CountryRestrictions().CreateAdvertisingManagerSettings();
-    settings->SetAdvertisingPlacements(GameManager::CreateCustomAdvertisingPlacements());
-    Services::CreateServiceSingleton<IAdvertisingManagerSettings>(settings);
 }
 
 }  // namespace
@@ -117,9 +83,7 @@ void GameManager::OnWake() {
 
     SceneRoots::Instance() = {&GameRoot(), &GuiRoot().Pose(), &LateGuiRoot().Pose()};
     Owner().Add<GameStopperOnPersonalDataDeleting>();
-    RegisterAnalyticsSettings();
-    RegisterAbTestSettings();
-    RegisterAdvertisingSettings();
+    GameStart::RegisterServiceSettings();
 }
 
 // The services may all start at once, and the game needs the whole scene awake.
@@ -131,28 +95,7 @@ void GameManager::OnStart() {
 }
 
 std::vector<AdPlacementModel> GameManager::CreateCustomAdvertisingPlacements() {
-    using namespace InterstitialPlacements;
-    const std::pair<const char*, bool AbTestData::*> switches[] = {
-        {BeforeNineChestsScreen, &AbTestData::isNeedShow9ChestInterstitialBefore},
-        {AfterNineChestsScreen, &AbTestData::isNeedShow9ChestInterstitialAfter},
-        {NoThanksClickNineChestsScreen, &AbTestData::isNeedShow9ChestInterstitialNoThanks},
-        {FairContinueClicked, &AbTestData::isNeedShowFairAfterContinueInterstitial},
-        {GalleryTabSwitched, &AbTestData::isNeedShowGalleryTabSwitchInterstitials},
-        {GalleryOpen, &AbTestData::isNeedShowGalleryInterstitialBefore},
-        {GalleryClose, &AbTestData::isNeedShowGalleryInterstitialAfter},
-        {ChestSkinReceivedClick, &AbTestData::isNeedShowInterstitialChestOpen},
-        {BeforeRouletteScreen, &AbTestData::isNeedShowRouletteInterstitialBefore},
-        {AfterRouletteScreen, &AbTestData::isNeedShowRouletteInterstitialAfter},
-        {BeforePowerMeterScreen, &AbTestData::isNeedShowPowerMeterInterstitialBefore},
-        {AfterPowerMeterScreen, &AbTestData::isNeedShowPowerMeterInterstitialAfter},
-    };
-    const std::shared_ptr<const AbTestData> values = AbTestData::Shared();
-    std::vector<AdPlacementModel> placements;
-    for (const auto& [name, isOn] : switches) {
-        const auto check = [values, isOn = isOn](const std::string&) { return (*values).*isOn; };
-        placements.push_back({AdModule::Interstitial, name, AdPlacementType::DefaultPlacement, {}, check});
-    }
-    return placements;
+    return GameStart::CreateInterstitialPlacements();
 }
 
 void GameManager::OnServiceFailed(const InitializableService& service, InitializationStatus status) {
@@ -175,17 +118,7 @@ void GameManager::RemoveLoader() { loaderScreen->Owner().Destroy(); }
 
 void GameManager::StartGame() {
     ServicesHub& hub = ServicesHub::Instance();
-    Owner().Add<AnalyticsController>();
-    Owner().Add<InterstitialAfterResultPresenter>();
-    Owner().Add<InterstitialGalleryPresenter>();
-    Owner().Add<InterstitialFunFairOnContinuePresenter>();
-    Owner().Add<InterstitialOnChestInventoryItemUnlockPresenter>();
-    Owner().Add<InterstitialRoulettePresenter>();
-    Owner().Add<InterstitialPowerMeterPresenter>();
-    Owner().Add<UaUpdateLevel>();
-    UaSquareCamera::Setup();
-    UaSquareCanvasScaler::Setup();
-    LightRotator::Setup();
+    GameStart::AddListeners(Owner());
     hub.PlayerDataService().WriteFirstLaunchDateTimeIfNeeded();
     hub.LocalNotificationsService().Start();
     OwedPrize::GiveThoseOfLastRun();
