@@ -88,42 +88,11 @@ void ServicesHub::WakeListeners() {
     ShootingService();
 }
 
-IAssetServices& ServicesHub::AssetServices() { return container->GetRequiredService<IAssetServices>(); }
-IChestsService& ServicesHub::Chests() { return container->GetRequiredService<IChestsService>(); }
-ICountryRestrictionsService& ServicesHub::CountryRestrictions() {
-    return container->GetRequiredService<ICountryRestrictionsService>();
-}
-ICurrencyService& ServicesHub::CurrencyService() { return container->GetRequiredService<ICurrencyService>(); }
-IFunFairDecorService& ServicesHub::FunFairDecor() { return container->GetRequiredService<IFunFairDecorService>(); }
-IFunFairUnlockService& ServicesHub::FunFairUnlockService() {
-    return container->GetRequiredService<IFunFairUnlockService>();
-}
-IFunFairVisualService& ServicesHub::FunFairVisualService() {
-    return container->GetRequiredService<IFunFairVisualService>();
-}
-IGameEventService& ServicesHub::GameEventService() { return container->GetRequiredService<IGameEventService>(); }
-IInventoryService& ServicesHub::InventoryService() { return container->GetRequiredService<IInventoryService>(); }
-ILevelExitService& ServicesHub::LevelExitService() { return container->GetRequiredService<ILevelExitService>(); }
-ILevelService& ServicesHub::LevelService() { return container->GetRequiredService<ILevelService>(); }
-ILobbyRoomService& ServicesHub::LobbyRoomService() { return container->GetRequiredService<ILobbyRoomService>(); }
-ILobbyUnlockService& ServicesHub::LobbyUnlockService() { return container->GetRequiredService<ILobbyUnlockService>(); }
-ILocalNotificationsService& ServicesHub::LocalNotificationsService() {
-    return container->GetRequiredService<ILocalNotificationsService>();
-}
-IPlayerDataService& ServicesHub::PlayerDataService() { return container->GetRequiredService<IPlayerDataService>(); }
-IPowerMeterService& ServicesHub::PowerMeterService() { return container->GetRequiredService<IPowerMeterService>(); }
-IPrefsService& ServicesHub::PrefsService() { return container->GetRequiredService<IPrefsService>(); }
-IRateUsService& ServicesHub::RateUs() { return container->GetRequiredService<IRateUsService>(); }
-IResultService& ServicesHub::ResultService() { return container->GetRequiredService<IResultService>(); }
-IRouletteService& ServicesHub::RouletteService() { return container->GetRequiredService<IRouletteService>(); }
-IScreenService& ServicesHub::ScreenService() { return container->GetRequiredService<IScreenService>(); }
-IShootingService& ServicesHub::ShootingService() { return container->GetRequiredService<IShootingService>(); }
-IShopService& ServicesHub::ShopService() { return container->GetRequiredService<IShopService>(); }
-ISoundsService& ServicesHub::Sounds() { return container->GetRequiredService<ISoundsService>(); }
-ITimeService& ServicesHub::TimeService() { return container->GetRequiredService<ITimeService>(); }
-ITrophiesService& ServicesHub::Trophies() { return container->GetRequiredService<ITrophiesService>(); }
-IUaService& ServicesHub::UaService() { return container->GetRequiredService<IUaService>(); }
-IVibrationService& ServicesHub::VibrationService() { return container->GetRequiredService<IVibrationService>(); }
+#define DEFINE_GETTER(Interface, Getter) \
+    Interface& ServicesHub::Getter() { return container->GetRequiredService<Interface>(); }
+TAMBREL_SERVICES(DEFINE_GETTER)
+#undef DEFINE_GETTER
+
 ISoundManager& ServicesHub::SoundManager() { return Services::GetRequiredService<ISoundManager>(); }
 
 }  // namespace Tambrel

@@ -5,6 +5,37 @@ namespace Tambrel {
 
 class IServiceContainer;
 
+// The game's services, each with the hub's getter for it.
+#define TAMBREL_SERVICES(SERVICE)                                   \
+    SERVICE(IAssetServices, AssetServices);                         \
+    SERVICE(IChestsService, Chests);                                \
+    SERVICE(ICountryRestrictionsService, CountryRestrictions);      \
+    SERVICE(ICurrencyService, CurrencyService);                     \
+    SERVICE(IFunFairDecorService, FunFairDecor);                    \
+    SERVICE(IFunFairUnlockService, FunFairUnlockService);           \
+    SERVICE(IFunFairVisualService, FunFairVisualService);           \
+    SERVICE(IGameEventService, GameEventService);                   \
+    SERVICE(IInventoryService, InventoryService);                   \
+    SERVICE(ILevelExitService, LevelExitService);                   \
+    SERVICE(ILevelService, LevelService);                           \
+    SERVICE(ILobbyRoomService, LobbyRoomService);                   \
+    SERVICE(ILobbyUnlockService, LobbyUnlockService);               \
+    SERVICE(ILocalNotificationsService, LocalNotificationsService); \
+    SERVICE(IPlayerDataService, PlayerDataService);                 \
+    SERVICE(IPowerMeterService, PowerMeterService);                 \
+    SERVICE(IPrefsService, PrefsService);                           \
+    SERVICE(IRateUsService, RateUs);                                \
+    SERVICE(IResultService, ResultService);                         \
+    SERVICE(IRouletteService, RouletteService);                     \
+    SERVICE(IScreenService, ScreenService);                         \
+    SERVICE(IShootingService, ShootingService);                     \
+    SERVICE(IShopService, ShopService);                             \
+    SERVICE(ISoundsService, Sounds);                                \
+    SERVICE(ITimeService, TimeService);                             \
+    SERVICE(ITrophiesService, Trophies);                            \
+    SERVICE(IUaService, UaService);                                 \
+    SERVICE(IVibrationService, VibrationService);
+
 // The game's services. Each is made when it is first asked for, after those that it needs, and stays until the run
 // ends.
 //
@@ -12,40 +43,15 @@ class IServiceContainer;
 //
 //     void Cannon::OnWake() { sounds = &ServicesHub::Instance().Sounds(); }
 //
-// A new one takes a getter here and in ServicesHub.cpp, and a line there or, when it knows of levels, places or
-// screens, in game/GameServices.cpp.
+// A new one takes a line in the list above, and one in ServicesHub.cpp or, when it knows of levels, places or screens,
+// in game/GameServices.cpp.
 class ServicesHub {
 public:
     static ServicesHub& Instance();
 
-    class IAssetServices& AssetServices();
-    class IChestsService& Chests();
-    class ICountryRestrictionsService& CountryRestrictions();
-    class ICurrencyService& CurrencyService();
-    class IFunFairDecorService& FunFairDecor();
-    class IFunFairUnlockService& FunFairUnlockService();
-    class IFunFairVisualService& FunFairVisualService();
-    class IGameEventService& GameEventService();
-    class IInventoryService& InventoryService();
-    class ILevelExitService& LevelExitService();
-    class ILevelService& LevelService();
-    class ILobbyRoomService& LobbyRoomService();
-    class ILobbyUnlockService& LobbyUnlockService();
-    class ILocalNotificationsService& LocalNotificationsService();
-    class IPlayerDataService& PlayerDataService();
-    class IPowerMeterService& PowerMeterService();
-    class IPrefsService& PrefsService();
-    class IRateUsService& RateUs();
-    class IResultService& ResultService();
-    class IRouletteService& RouletteService();
-    class IScreenService& ScreenService();
-    class IShootingService& ShootingService();
-    class IShopService& ShopService();
-    class ISoundsService& Sounds();
-    class ITimeService& TimeService();
-    class ITrophiesService& Trophies();
-    class IUaService& UaService();
-    class IVibrationService& VibrationService();
+#define DECLARE_GETTER(Interface, Getter) class Interface& Getter()
+    TAMBREL_SERVICES(DECLARE_GETTER)
+#undef DECLARE_GETTER
 
     class ISoundManager& SoundManager();  // the framework's, which is there once the start-up has come to it
 
