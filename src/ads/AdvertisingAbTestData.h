@@ -9,6 +9,7 @@ struct IInGameAdvertisingAbTestData {
     static void Describe(Engine::Describer<IInGameAdvertisingAbTestData>& type);
     virtual ~IInGameAdvertisingAbTestData() = default;
 
+    // The values that count are set in AdvertisingAbTestData.cpp and services/ads/CustomAdvertisingAbTestData.cpp.
     Engine::Dictionary<AdModule, float> advertisingAvailabilityEventInfo;  // only carried for the manifest
     int minLevelForBannerShowing = 0;                                      // they begin in the level after it
     int minLevelForInterstitialShowing = 0;

@@ -50,8 +50,8 @@ struct RobotStep {
     Engine::Key key = Engine::Key::None;
     RobotSkill skill = RobotSkill::good;
     int count = 0;  // Levels; PlayUntil, PlayForPictures: at most
-    std::string
-        text;  // WaitFor, PlayUntil: the event; Picture: its name; Scene: the template; Answer, Type, Click, State
+    // WaitFor, PlayUntil: the event; Picture: its name; Scene: the template; Answer, Type, Click, State
+    std::string text;
     std::string event;  // Picture: taken when this comes next; empty: taken now
     Engine::Reachability network = Engine::Reachability::None;
     std::string field, value;  // Set, whose text is the class of the settings

@@ -12,11 +12,11 @@
 
 using namespace Engine;
 
-// The buttons of the start menu. Content alone names them.
+// The buttons of the menu before the first touch. Content alone names them.
 namespace Tambrel {
 
-// A button of the start menu that leads to another part of the game. It is there once that part is unlocked, and wears
-// a mark when something new waits behind it.
+// Leads to another part of the game. It is there once that part is unlocked, and wears a mark when something new waits
+// behind it.
 class EntryButton : public Component {
 public:
     static void Describe(Describer<EntryButton>& type);
