@@ -83,7 +83,7 @@ void GameManager::OnWake() {
 
     SceneRoots::Instance() = {&GameRoot(), &GuiRoot().Pose(), &LateGuiRoot().Pose()};
     Owner().Add<GameStopperOnPersonalDataDeleting>();
-    GameStart::RegisterServiceSettings();
+    GameStart::RegisterServiceSettings(CreateCustomAdvertisingPlacements());
 }
 
 // The services may all start at once, and the game needs the whole scene awake.

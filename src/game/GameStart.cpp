@@ -10,7 +10,6 @@
 #include "engine/scene/SceneObject.h"
 #include "framework/services/Services.h"
 #include "game/AnalyticsController.h"
-#include "game/GameManager.h"
 #include "game/level/LightRotator.h"
 #include "game/overrides/UaSquareScreen.h"
 #include "game/overrides/UaUpdateLevel.h"
@@ -24,7 +23,7 @@ using namespace Engine;
 
 namespace Tambrel {
 
-void GameStart::RegisterServiceSettings() {
+void GameStart::RegisterServiceSettings(const std::vector<AdPlacementModel>& placements) {
     using namespace Analytics;
     const AnalyticsManagerSettings::BackEnds backEnds = {
         std::make_shared<AdjustAnalyticsServiceImplementor>(XqAdjustSettings::Instance()),
@@ -37,7 +36,7 @@ void GameStart::RegisterServiceSettings() {
         restrictions.CreateAbTestServiceSettings("tambrel", AbTestData::Shared()));
 
     const auto advertising = restrictions.CreateAdvertisingManagerSettings();
-    advertising->SetAdvertisingPlacements(GameManager::CreateCustomAdvertisingPlacements());
+    advertising->SetAdvertisingPlacements(placements);
     Services::CreateServiceSingleton<IAdvertisingManagerSettings>(advertising);
 }
 

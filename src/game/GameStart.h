@@ -9,12 +9,13 @@ namespace Tambrel {
 
 struct AdPlacementModel;
 
-// What `GameManager` joins to the game once, as it starts.
+// How ads, analytics and A/B values are wired to the game. `GameManager` does it once, as it starts.
 namespace GameStart {
 
-void RegisterServiceSettings();  // of analytics, A/B values and ads, which the start-up queue then starts with them
-std::vector<AdPlacementModel> CreateInterstitialPlacements();
-void AddListeners(Engine::SceneObject& root);
+// The start-up queue starts the three services with these settings.
+void RegisterServiceSettings(const std::vector<AdPlacementModel>& placements);
+std::vector<AdPlacementModel> CreateInterstitialPlacements();  // each is switched on by an A/B value
+void AddListeners(Engine::SceneObject& root);  // some show ads at the game's events, or report them to analytics
 
 }  // namespace GameStart
 
