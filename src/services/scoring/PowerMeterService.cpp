@@ -5,8 +5,6 @@
 #include "services/shop/IShopService.h"
 #include "services/shop/RewardItemsController.h"
 
-#include <algorithm>
-
 namespace Tambrel {
 
 bool PowerMeterService::TryHit() {
@@ -16,9 +14,7 @@ bool PowerMeterService::TryHit() {
 }
 
 bool PowerMeterService::HasLockedRewardItems() const {
-    return std::ranges::any_of(DataHub::PowerMeter().GetItemRewardOrderData(), [this](InventoryItemType type) {
-        return shop.RewardItemsController().GetLockedCount(type) > 0;
-    });
+    return shop.RewardItemsController().HasLocked(DataHub::PowerMeter().GetItemRewardOrderData());
 }
 
 }  // namespace Tambrel

@@ -27,4 +27,8 @@ int RewardItemsController::GetLockedCount(InventoryItemType type) const {
                                                   [this](const auto& reward) { return IsLocked(*reward, shop); }));
 }
 
+bool RewardItemsController::HasLocked(const std::vector<InventoryItemType>& types) const {
+    return std::ranges::any_of(types, [this](InventoryItemType type) { return GetLockedCount(type) > 0; });
+}
+
 }  // namespace Tambrel

@@ -3,6 +3,7 @@
 #include "services/inventory/InventoryItem.h"
 
 #include <memory>
+#include <vector>
 
 namespace Tambrel {
 
@@ -24,6 +25,7 @@ public:
     // Null when the player owns them all. One that was offered and not taken comes again after the others.
     std::shared_ptr<const IRewardItem> GetNextRewardItem(InventoryItemType type);
     int GetLockedCount(InventoryItemType type) const;
+    bool HasLocked(const std::vector<InventoryItemType>& types) const;  // of any of them
 
 private:
     IPrefsService& prefs;

@@ -86,9 +86,7 @@ bool LevelExitServiceImpl::MayShow(ScreenType screen) const {
             return !MayShow(ScreenType::Chests) && IsOffered(RewardedVideoPlacements::SingleChest);
         case ScreenType::MetaShop:
             return IsOffered(RewardedVideoPlacements::MetaShop) &&
-                   std::ranges::any_of(DataHub::MetaShop().itemTypesOrder, [this](InventoryItemType type) {
-                       return shop.RewardItemsController().GetLockedCount(type) > 0;
-                   });
+                   shop.RewardItemsController().HasLocked(DataHub::MetaShop().itemTypesOrder);
         case ScreenType::PowerMeter:
             return IsOffered(RewardedVideoPlacements::PowerMeter) && powerMeter.CanHit() &&
                    powerMeter.HasLockedRewardItems();

@@ -21,7 +21,6 @@
 #include "ui/screens/shop/ShopItemView.h"
 #include "ui/screens/unlock/NewItemUnlockPanel.h"
 
-#include <algorithm>
 #include <ranges>
 
 using namespace Engine;
@@ -77,15 +76,13 @@ void ShopScreen::OnDestroy() {
 void ShopScreen::RefreshButtons() {
     const Tab* tab = tabsHandler->CurrentTab();
     if (!tab) return;
-    const auto isAnyLocked = [this](InventoryItemType type) {
-        return shop->RewardItemsController().GetLockedCount(type) > 0;
-    };
-    openNewButton->Owner().SetActive(shop->CanUnlockWithMoney(tab->itemType) && isAnyLocked(tab->itemType));
+    const RewardItemsController& rewards = shop->RewardItemsController();
+    openNewButton->Owner().SetActive(shop->CanUnlockWithMoney(tab->itemType) && rewards.HasLocked({tab->itemType}));
     openNewButton->SetAvailable(shop->IsUnlockWithMoneyAvailable(tab->itemType));
     openNewButton->SetText(std::to_string(data->openNewTicketsCost));
     // Tickets buy the same things at the stall, and others in a lobby.
-    adsButton->Owner().SetActive(std::ranges::any_of(data->rewardItems | std::views::keys, isAnyLocked) ||
-                                 lobby->GetNextItemIdToUnlock());
+    const auto kinds = data->rewardItems | std::views::keys;
+    adsButton->Owner().SetActive(rewards.HasLocked({kinds.begin(), kinds.end()}) || lobby->GetNextItemIdToUnlock());
 }
 
 void ShopScreen::TabsHandler_OnTabChanged(const Tab* oldTab, const Tab& newTab) {
