@@ -27,6 +27,21 @@ protected:
         On(event, [this, key](Args...) { sounds->Play(key); });
     }
 
+    // Plays a tune in place of the game's music, until what it sounds for is switched off. To the mixer it is a sound
+    // like others, as music is silent meanwhile. So it comes only for a player who wants to hear both.
+    void ReplaceMusic(AudioKeys::Key key, Engine::Delegate<> onFinished = {}) {
+        if (!sounds->IsMusicEnabled() || !sounds->IsSoundEnabled()) return;
+        sounds->PauseMusic();
+        isMusicReplaced = true;
+        tune = sounds->Play(key, std::move(onFinished));
+        if (!tune) RestoreMusic();
+    }
+    void RestoreMusic() {
+        if (!std::exchange(isMusicReplaced, false)) return;
+        Stop(tune);
+        sounds->UnpauseMusic();
+    }
+
     // What is still heard of it ends.
     void Stop(Engine::Ref<IAudioSourceWrapper>& sound) {
         if (sound) sounds->Stop(sound);
@@ -35,12 +50,17 @@ protected:
 
     void OnWake() override { sounds = &ServicesHub::Instance().Sounds(); }
     void OnEnable() override { Listen(ServicesHub::Instance().GameEventService()); }
-    void OnDisable() override { subscriptions.End(); }
+    void OnDisable() override {
+        subscriptions.End();
+        RestoreMusic();
+    }
 
     ISoundsService* sounds = nullptr;
 
 private:
     Engine::Subscriptions subscriptions;
+    Engine::Ref<IAudioSourceWrapper> tune;
+    bool isMusicReplaced = false;
 };
 
 }  // namespace Tambrel

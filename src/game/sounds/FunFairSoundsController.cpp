@@ -26,14 +26,7 @@ void FunFairSoundsController::Listen(IGameEventService& events) {
 
 void FunFairSoundsController::OnEnable() {
     EventSounds::OnEnable();
-    sounds->PauseMusic();
-    music = sounds->Play(AudioKeys::Ui::MusicBuilder);
-}
-
-void FunFairSoundsController::OnDisable() {
-    EventSounds::OnDisable();
-    Stop(music);
-    sounds->UnpauseMusic();
+    ReplaceMusic(AudioKeys::Ui::MusicBuilder);
 }
 
 }  // namespace Tambrel

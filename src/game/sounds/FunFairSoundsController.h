@@ -11,9 +11,6 @@ public:
 private:
     void Listen(IGameEventService& events) override;
     void OnEnable() override;
-    void OnDisable() override;
-
-    Engine::Ref<IAudioSourceWrapper> music;
 };
 
 }  // namespace Tambrel

@@ -10,27 +10,10 @@ ENGINE_REGISTER(ResultSoundsController);
 
 void ResultSoundsController::Listen(IGameEventService&) {
     On(GameManager::OnGameStateChanged(), [this](GameManager& game) {
-        if (game.GameState() == GameStateType::Result) BeginMusic();
+        if (game.GameState() != GameStateType::Result) return;
+        sounds->Play(AudioKeys::Ui::PopupConfettiResult);
+        ReplaceMusic(AudioKeys::Ui::ResultScreenWinDancing, {this, &ResultSoundsController::RestoreMusic});
     });
-}
-
-void ResultSoundsController::OnDisable() {
-    EventSounds::OnDisable();
-    EndMusic();
-}
-
-void ResultSoundsController::BeginMusic() {
-    sounds->Play(AudioKeys::Ui::PopupConfettiResult);
-    isMusicPaused = true;
-    sounds->PauseMusic();
-    music = sounds->Play(AudioKeys::Ui::ResultScreenWinDancing, {this, &ResultSoundsController::EndMusic});
-    if (!music) EndMusic();
-}
-
-void ResultSoundsController::EndMusic() {
-    if (!std::exchange(isMusicPaused, false)) return;
-    Stop(music);
-    sounds->UnpauseMusic();
 }
 
 }  // namespace Tambrel

@@ -10,13 +10,6 @@ public:
 
 private:
     void Listen(IGameEventService& events) override;
-    void OnDisable() override;
-
-    void BeginMusic();
-    void EndMusic();
-
-    Engine::Ref<IAudioSourceWrapper> music;
-    bool isMusicPaused = false;
 };
 
 }  // namespace Tambrel
