@@ -24,7 +24,7 @@ public:
     static void Delete(std::string_view key);
     static void DeleteAll();
     static bool Save();     // false when the changes couldn't be written; they are kept, and tried again
-    static bool CanSave();  // false on a disk that is read-only, for example
+    static bool CanSave();  // false on a disk that is full or read-only, for example
 
     // The running engine calls these.
     static void Open(const std::string& folder);
