@@ -181,6 +181,7 @@ bool GameManager::Enter(GameStateType next) {
             break;
         case GameStateType::Roulette:
             hub.LevelService().DisposeActiveLevel();
+            hub.FunFairVisualService().HideFunFair();  // the wheel may come by itself after a visit
             hub.ScreenService().ShowScreen(ScreenType::Roulette);
             hub.RouletteService().WriteRouletteShow();
             break;
