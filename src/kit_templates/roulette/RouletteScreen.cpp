@@ -51,34 +51,25 @@ void RouletteScreen::Initialize(std::shared_ptr<IScreenSettings> newSettings,
     RefreshSpinButtons();
     SetReward(settings->RouletteRewards());
     canUpdateTimer = isInIdle = true;
-    shouldUpdateRoulette = false;
     SetUpdateTimer();
-    ShowTimeLeft();
 }
 
 void RouletteScreen::OnUpdate() {
     if (!canUpdateTimer) return;
     ShowTimeLeft();
-    if (isInIdle && shouldUpdateRoulette) RefreshRouletteItems();
+    const bool hasPeriods = rouletteUpdateInterval > TimeSpan::zero();
+    if (isInIdle && hasPeriods && shownSeconds == 0) RefreshRouletteItems();
 }
 
+// By the clock, as the period runs on while the game is in the background.
 void RouletteScreen::ShowTimeLeft() {
-    const TimeSpan left = periodEnd - DateTime::Now();
+    const TimeSpan left = RouletteService::TimeLeft(rouletteUpdateInterval);
     const int64_t seconds = std::max<int64_t>(left / std::chrono::seconds(1), 0);
     if (seconds == std::exchange(shownSeconds, seconds)) return;
     timeForNextRefreshText->SetText(RouletteUtil::ToTotalHHMMSS(left, "{0:D2}:{1:D2}:{2:D2}"));
 }
 
-void RouletteScreen::SetUpdateTimer() {
-    const TimeSpan left = RouletteService::TimeLeft(rouletteUpdateInterval);
-    periodEnd = DateTime::Now() + left;
-    if (rouletteUpdateInterval <= TimeSpan::zero()) return;
-    const auto seconds = static_cast<float>(left / std::chrono::seconds(1));
-    Tweens::DelayedCall(std::max(seconds, 0.0f), [this] { shouldUpdateRoulette = true; }).Unscaled().Tagged(this);
-}
-
 void RouletteScreen::RefreshRouletteItems() {
-    shouldUpdateRoulette = false;
     RouletteService::SetRouletteStartTime(DateTime::Now());
     SetUpdateTimer();
     RefreshSpinButtons();
@@ -108,6 +99,7 @@ RouletteRewardList RouletteScreen::ActiveRewards() const {
 
 void RouletteScreen::HideSpinButtons() {
     freeSpinButton->Owner().SetActive(false);
+    rewardedVideoButton->ResetButtonCondition();  // no video that was waited for follows a free spin
     rewardedVideoButton->Owner().SetActive(false);
 }
 

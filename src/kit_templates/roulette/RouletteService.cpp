@@ -7,7 +7,11 @@ using namespace Tambrel;
 
 namespace Kit {
 
-DateTime RouletteService::RouletteStartTime() { return CustomPrefs::GetDateTime(RouletteTime); }
+// One in the future was stored while the clock was wrong, and would hold until that date.
+DateTime RouletteService::RouletteStartTime() {
+    const DateTime start = CustomPrefs::GetDateTime(RouletteTime);
+    return start <= DateTime::Now() ? start : DateTime();
+}
 
 void RouletteService::SetRouletteStartTime(DateTime start) {
     CustomPrefs::SetDateTime(RouletteTime, start);

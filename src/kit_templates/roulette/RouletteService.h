@@ -12,7 +12,7 @@ public:
     static constexpr const char* RouletteFreeSpinAvailability = "roulette_free_spin";
     static constexpr int DaysToUpdateRouletteTimer = 7;
 
-    static Engine::DateTime RouletteStartTime();
+    static Engine::DateTime RouletteStartTime();               // the earliest of all when there is none
     static void SetRouletteStartTime(Engine::DateTime start);  // a new period brings a free spin
 
     static bool IsRouletteUpdated();  // the free spin is still to be had
