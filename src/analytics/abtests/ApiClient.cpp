@@ -27,6 +27,10 @@ bool IsNestedDeeperThan(int levels, const Json& json) {
            std::ranges::any_of(json, [levels](const Json& inner) { return IsNestedDeeperThan(levels - 1, inner); });
 }
 
+StoredManifestModel StoredRemoteManifest() {
+    return DataStateService::Instance().Get(ApiClient::RemoteManifestPath, StoredManifestModel());
+}
+
 void LogUnreadableManifest(const std::exception& error) {
     Log::Error(std::string("Failed to parse AB Test manifest. Return default manifest. ") + error.what());
 }
@@ -59,7 +63,9 @@ Task<std::shared_ptr<IAbTestManifest>> ApiClient::RequestAbTestManifestAsync(
     }
 
     if (!Source().empty()) {
-        const std::optional<std::string> knownTag = local ? local->ETag() : std::nullopt;
+        // "Not modified" only helps who still has the whole manifest: a tester chooses among all of its groups.
+        const bool hasWholeManifest = local && StoredRemoteManifest();
+        const std::optional<std::string> knownTag = hasWholeManifest ? local->ETag() : std::nullopt;
         const Download download = co_await TryDownload(knownTag, cancellation);
         if (MergeManifests(local, download.manifest, download.httpResponseCode, download.eTag)) {
             serviceData->SetManifest(*local);
@@ -163,7 +169,7 @@ std::optional<AbTestManifest> ApiClient::CreateManifestFromJson(const Json& json
 }
 
 void ApiClient::LoadRemoteManifest() {
-    const auto stored = DataStateService::Instance().Get(RemoteManifestPath, StoredManifestModel());
+    const StoredManifestModel stored = StoredRemoteManifest();
     if (stored) remoteManifestModel = std::make_shared<AbTestManifestModel>(*stored);
 }
 
