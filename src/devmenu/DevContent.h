@@ -43,7 +43,8 @@ public:
     void SetDefaultTabIndex(int index) { defaultTabIndex = index; }  // what a negative index means
 
     // These give the widget back; none when its template is missing. Widgets without an id are numbered in the order
-    // of adding, so their saved values depend on that order.
+    // of adding, so their saved values depend on that order; one that now has another label is taken for a new one. A
+    // saved choice needs the options to be there when the widget is added.
     template <class T>
     std::shared_ptr<T> AddWidget(std::shared_ptr<T> widget, int tabIndex = -1) {
         return AddWidget(std::move(widget), tabs->GetTabContainer(tabIndex < 0 ? defaultTabIndex : tabIndex));

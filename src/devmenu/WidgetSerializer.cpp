@@ -13,6 +13,7 @@ namespace DevMenu {
 namespace {
 
 constexpr const char* savedFlagMember = "ShouldBeSerialized";
+constexpr const char *optionsMember = "Options", *valueMember = "Value";
 
 const Host::JsonConverter* ConverterFor(const ValueType& type) {
     static const Host::ColorConverter colours;
@@ -35,6 +36,18 @@ void ReadProperty(WidgetModel& model, const Field& field, const Json& json) {
     if (made) field.set(&model, value);
 }
 
+// A choice is saved as its place in the list of that day. Today's list holds, and the chosen text is looked up in it.
+void FindSavedChoice(const Json& today, Json& saved) {
+    if (today.empty() || !saved.contains(optionsMember)) return;
+    const Json then = std::exchange(saved[optionsMember], today);
+    if (then == today || !saved.contains(valueMember)) return;
+    const int index = FromJson<int>(saved[valueMember]);
+    const bool wasOffered = then.is_array() && index >= 0 && index < std::ssize(then);
+    const auto found = wasOffered ? std::find(today.begin(), today.end(), then[index]) : today.end();
+    if (found != today.end()) saved[valueMember] = found - today.begin();
+    else saved.erase(valueMember);
+}
+
 }  // namespace
 
 Json WidgetSerializer::Write(const WidgetModel& model) {
@@ -43,8 +56,9 @@ Json WidgetSerializer::Write(const WidgetModel& model) {
     return members;
 }
 
-void WidgetSerializer::Populate(WidgetModel& model, const Json& members) {
+void WidgetSerializer::Populate(WidgetModel& model, Json members) {
     if (!members.is_object()) throw FormatError("A widget is saved as an object.");
+    FindSavedChoice(Write(model).value(optionsMember, Json()), members);
     for (const auto& [name, json] : members.items()) {
         if (name == savedFlagMember) model.SetShouldBeSerialized(FromJson<bool>(json));
         else if (const Field* field = model.GetClass().FindField(name, true)) ReadProperty(model, *field, json);

@@ -10,8 +10,9 @@ class WidgetSerializer {
 public:
     static Engine::Json Write(const WidgetModel& model);
     // Through the setters, in the order of the members; unknown ones are passed over. One that can't be read is a
-    // FormatError, and those before it stay set.
-    static void Populate(WidgetModel& model, const Engine::Json& members);
+    // FormatError, and those before it stay set. Options that the model has stay as they are, and a choice that is no
+    // longer among them is passed over.
+    static void Populate(WidgetModel& model, Engine::Json members);
 };
 
 }  // namespace DevMenu

@@ -95,8 +95,8 @@ void TestDevContent::AddChoices() {
     overlay.AddWidget(MakeButton("Some Button", "Click Me", [] { Log::Info("Button click"); }));
     const auto dropdown =
         ChoiceExample<DropdownModel>("My Dropdown", {"Option1", "Option2", "Option3"}, 0, "Dropdown Field ");
-    overlay.AddWidget(dropdown);
     dropdown->SetOptions({"New Option 1", "New option 2", "New Option 3", "New Option 4"});
+    overlay.AddWidget(dropdown);
 }
 
 void TestDevContent::AddInputs() {
