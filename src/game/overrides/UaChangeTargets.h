@@ -21,12 +21,14 @@ public:
 
 private:
     void OnEnable() override;
+    void OnLateUpdate() override;
     void OnDisable() override { updated.End(); }
     void Change(Ua::IShootingGallery& wishes);
     Engine::SceneObject& MakeSubstitute(const TargetDef& target, TargetType type) const;
 
     struct Slot {
         Engine::Ref<TargetDef> target;  // the level's own
+        Engine::Vector3 place;          // where that was in the last frame
         Engine::Ref<Engine::SceneObject> substitute;
     };
     std::vector<Slot> slots;
