@@ -32,7 +32,7 @@ TEST(TunedGame, PlaysWithTheManifestButNotWithValuesThatWouldStopIt) {
             "rewardTicketsBonusRewardSetting": {"RewardValue": 3},
             "levels": "a1,,", "levelRewardTickets": -3, "controlMode": 17, "cannonAngleArrowSpeedMultiplier": 0,
             "autoRotateSpeedDegreesPerSecond": 0, "keyTargetIndex": 2,
-            "rouletteTicketRewards": [1, 2, 3, 4, 5, 6, 7, 2000000000],
+            "rouletteTicketRewards": [1, 2, 3, 4, 5, 6, 7, 2000000000], "rouletteRefreshSeconds": 0,
             "controlSensitivityMultiplier": 0.75, "cannonShotSpeedMultiplier": 0.1}}}})");
     App app;
     LogCapture log;
