@@ -39,7 +39,9 @@ void SoundSource::Pause() {
 }
 
 void SoundSource::Resume() {
-    if (state == State::Paused) state = State::Playing;
+    if (state != State::Paused) return;
+    state = State::Playing;
+    lastDistance = -1;
 }
 
 void SoundSource::Stop() {

@@ -66,7 +66,7 @@ private:
     bool wasMoved = true;     // the loudspeaker must start anew
     float startPosition = 0;  // from here
     float heardPitch = 1;
-    float lastDistance = -1;  // to the listener, a step ago; below 0 when it has just begun
+    float lastDistance = -1;  // to the listener, a step ago; below 0 when it has just begun or gone on
 };
 
 }  // namespace Engine
