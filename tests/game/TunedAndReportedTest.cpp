@@ -1,11 +1,13 @@
 #include "AnalyticsJournals.h"
 #include "TestServer.h"
 #include "ads/crosspromo/CrossPromoAbTestData.h"
+#include "analytics/abtests/AbTestManifest.h"
 #include "analytics/abtests/AbTestServiceSettings.h"
 #include "app/App.h"
 #include "device/ServerSettings.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
+#include "engine/json/ValueWriter.h"
 #include "framework/services/Services.h"
 #include "game/StartedGame.h"
 #include "services/ServicesHub.h"
@@ -79,6 +81,34 @@ TEST(LevelReports, ABossWithAnExtraTryIsOneLevel) {
                 testing::ElementsAre("level_start 1", "level_finish 1 Fail 3", "level_start 2",
                                      "level_finish 2 Complete 0", "level_start 4", "level_finish 4 Complete 0"));
     EXPECT_THAT(JournalEvents("matchcount"), testing::ElementsAre("matchcount1", "matchcount3"));
+}
+
+// Every number one higher, and every switch turned.
+static Json Changed(Json values) {
+    if (values.is_structured()) {
+        for (Json& value : values) value = Changed(value);
+    } else if (values.is_boolean()) {
+        values = !values.get<bool>();
+    } else if (values.is_number()) {
+        values = values.get<double>() + 1;
+    }
+    return values;
+}
+
+TEST(TunedGame, TakesEachOfItsValuesFromAManifest) {
+    App app;
+    Scene::Load("Scenes/Start");
+    LogCapture log;
+    for (const auto& [type, data] : *Services::GetService<Analytics::IAbTestServiceSettings>()->TestsData()) {
+        const auto valuesNow = [&] { return WriteFields(*type, dynamic_cast<void*>(data.get())); };
+        Analytics::AbTestManifest manifest;
+        for (const Json& values : {valuesNow(), Changed(valuesNow())}) {
+            manifest.RemoteConfigData = values;
+            manifest.PopulateTestsData({{type, data}});
+            EXPECT_EQ(valuesNow(), values);
+        }
+    }
+    EXPECT_EQ(log.Text(), "");
 }
 
 // The look of the maker's other games' ads has no place in that table.
