@@ -43,17 +43,11 @@ void CrossPromoController::ShowInterstitial(Text placement, ResultCallback callb
     SetAdvertisingPlacement(placement);
     const ServiceInfo* info;
     if (!IsInterstitialAvailable(placement, info) || isShowing) return callback(AdActionResultType::NotAvailable);
+    // Both at once: the next question would find a count whose day is long over, and wipe it.
+    if (CountInterstitialShownPerDay() == 0) SetFirstInterstitialShownDataInSeconds(static_cast<int>(UnixSecondsNow()));
     SetCountInterstitialShownPerDay(CountInterstitialShownPerDay() + 1);
     BeginShowing(std::move(callback));
     info->controlledElement->ShowInterstitial();
-}
-
-void CrossPromoController::AdvertisingService_OnAdShow(IAdvertisingService& service, AdModule module,
-                                                       AdActionResultType result, int delay, Text errorText,
-                                                       Text adId) {
-    // Before anybody hears of it: their next question would find a day that is long over, and wipe the count.
-    if (CountInterstitialShownPerDay() == 1) SetFirstInterstitialShownDataInSeconds(static_cast<int>(UnixSecondsNow()));
-    AdvertisingController::AdvertisingService_OnAdShow(service, module, result, delay, errorText, adId);
 }
 
 }  // namespace Ads

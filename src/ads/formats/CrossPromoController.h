@@ -15,10 +15,6 @@ public:
     void SetCountInterstitialShownPerDay(int count);
     int FirstInterstitialShownDataInSeconds() const;  // Unix time; -1 before the very first
     void SetFirstInterstitialShownDataInSeconds(int seconds);
-
-private:
-    void AdvertisingService_OnAdShow(IAdvertisingService& service, AdModule module, AdActionResultType result,
-                                     int delay, Text errorText, Text adId) override;
 };
 
 }  // namespace Ads
