@@ -9,12 +9,16 @@
 #include "engine/tasks/Waiting.h"
 #include "engine/text/Format.h"
 
+#include <limits>
+
 using namespace Engine;
 using Tambrel::TaskExtensions;
 
 namespace CrossPromo {
 
 namespace {
+
+constexpr double never = std::numeric_limits<double>::infinity();
 
 // Tells promotions apart by their files, because a refresh brings new records.
 std::string FilesOf(const IInGameVideoAdData& record) {
@@ -47,7 +51,6 @@ void CommonAdSource<Record, Content>::Refresh(const IAdSourcesConfigurationConte
 template <class Record, class Content>
 Task<> CommonAdSource<Record, Content>::RunLoadingCycleAsync(ContentProvider& cache, CancellationSignal signal) {
     constexpr int lookMilliseconds = 1000, firstPauseMilliseconds = 2000, longestPauseMilliseconds = 60'000;
-    constexpr double secondsToNextTurn = 600;
     int pauseMilliseconds = firstPauseMilliseconds;
     if (!ImpressionQueue || ImpressionQueue->Count() == 0) {
         Log("Shutdown loading cycle. Impression queue is empty.");
@@ -60,19 +63,12 @@ Task<> CommonAdSource<Record, Content>::RunLoadingCycleAsync(ContentProvider& ca
             continue;
         }
         const RecordPointer record = NextRecord();
-        const bool isLost = record && lostPromotions.contains(FilesOf(*record));
-        if (!record || (isLost && furtherTurns == 0)) {
+        if (!record) {
             Log("Impression queue is empty.");
             break;
         }
-        if (isLost) {
-            // In short waits, as a refresh may bring others.
-            if (Time::SinceLaunchWithBackground() < nextTurn) {
-                co_await TaskExtensions::DelayWithoutException(longestPauseMilliseconds, signal);
-            } else {
-                lostPromotions.clear();
-                --furtherTurns;
-            }
+        if (!IsItsTurn(*record)) {  // in short waits, as a refresh may bring others
+            co_await TaskExtensions::DelayWithoutException(longestPauseMilliseconds, signal);
             continue;
         }
         try {
@@ -85,8 +81,7 @@ Task<> CommonAdSource<Record, Content>::RunLoadingCycleAsync(ContentProvider& ca
             // That isn't the promotion's fault.
         } catch (const Error& error) {
             Log(error.what());
-            lostPromotions.insert(FilesOf(*record));
-            nextTurn = Time::SinceLaunchWithBackground() + secondsToNextTurn;
+            LeaveOutForAWhile(*record);
         }
         co_await TaskExtensions::DelayWithoutException(pauseMilliseconds, signal);
         pauseMilliseconds = std::min(2 * pauseMilliseconds, longestPauseMilliseconds);
@@ -100,12 +95,28 @@ Task<> CommonAdSource<Record, Content>::RunLoadingCycleAsync(ContentProvider& ca
 
 template <class Record, class Content>
 std::shared_ptr<const Record> CommonAdSource<Record, Content>::NextRecord() {
-    RecordPointer record = ImpressionQueue->GetNextItem();
-    for (int others = ImpressionQueue->Count() - 1; others > 0; --others) {
-        if (!record || !lostPromotions.contains(FilesOf(*record))) break;
-        record = ImpressionQueue->GetNextItem();
+    RecordPointer waiting;
+    for (int count = ImpressionQueue->Count(); count > 0; --count) {
+        RecordPointer record = ImpressionQueue->GetNextItem();
+        if (!record || IsItsTurn(*record)) return record;
+        if (failures[FilesOf(*record)].nextTurn < never) waiting = std::move(record);
     }
-    return record;
+    return waiting;
+}
+
+template <class Record, class Content>
+bool CommonAdSource<Record, Content>::IsItsTurn(const Record& record) const {
+    const auto failed = failures.find(FilesOf(record));
+    return failed == failures.end() || failed->second.nextTurn <= Time::SinceLaunchWithBackground();
+}
+
+template <class Record, class Content>
+void CommonAdSource<Record, Content>::LeaveOutForAWhile(const Record& record) {
+    constexpr double secondsToNextTurn = 600;
+    constexpr int mostTurns = 3;
+    Failures& failed = failures[FilesOf(record)];
+    ++failed.count;
+    failed.nextTurn = failed.count < mostTurns ? Time::SinceLaunchWithBackground() + secondsToNextTurn : never;
 }
 
 template <class Record, class Content>

@@ -3,7 +3,7 @@
 #include "ads/crosspromo/sources/AdContent.h"
 #include "ads/crosspromo/sources/IAdSource.h"
 
-#include <set>
+#include <map>
 
 namespace CrossPromo {
 
@@ -38,18 +38,22 @@ protected:
     std::unique_ptr<IAdImpressionQueue<Record>> ImpressionQueue;
 
 private:
-    RecordPointer NextRecord();  // a lost one when only such are left; null when the player has all the games
+    RecordPointer NextRecord();  // one that still waits for its turn when there are no others; null without any
+    bool IsItsTurn(const Record& record) const;
+    void LeaveOutForAWhile(const Record& record);
     Engine::Task<ContentPointer> LoadWithRetriesAsync(RecordPointer record, ContentProvider& cache,
                                                       Engine::CancellationSignal signal);
     void OnAdClosed(Content& content, const AdImpressionResult& result);
     void Log(std::string_view message) const;
 
     ContentPointer currentAdContent, nextAdContent;
-    // Those that failed are left out, because the player may pay for what they load. Once no others are left they get
-    // another turn: perhaps their server was only down.
-    std::set<std::string> lostPromotions;
-    double nextTurn = 0;   // by the time since the launch
-    int furtherTurns = 2;  // in this run
+    // What failed is left out for a while, because the player may pay for what it loads. It gets two further turns in
+    // this run: perhaps its server was only down.
+    struct Failures {
+        int count = 0;
+        double nextTurn = 0;  // by the time since the launch
+    };
+    std::map<std::string, Failures> failures;  // by the promotion's files
 };
 
 }  // namespace CrossPromo
