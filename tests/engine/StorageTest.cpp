@@ -315,6 +315,11 @@ TEST_F(StorageTest, PersistentTextsTellWhetherTheyWereKept) {
     EXPECT_EQ(PersistentTexts::Get("id"), "");
 }
 
+TEST_F(StorageTest, ThePlayersFolderIsKnownByItsWholePath) {
+    Runtime runtime({.dataFolder = std::filesystem::relative(folder / "game")});
+    EXPECT_TRUE(Files::PersistentFolder().starts_with('/')) << "the address of a file in it needs that";
+}
+
 TEST_F(StorageTest, FilesTellWhyTheyFail) {
     const std::string a = folder / "deep/a", b = folder / "deep/b";
     using Reason = FileError::Reason;

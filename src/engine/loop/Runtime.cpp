@@ -57,6 +57,7 @@ Runtime::Runtime(RuntimeSettings given) : settings(std::move(given)) {
     MainThread::SetHere();
     if (settings.contentFolder.empty()) settings.contentFolder = FindContentFolder();
     if (settings.dataFolder.empty()) settings.dataFolder = ownDataFolder.emplace().Path();
+    settings.dataFolder = std::filesystem::absolute(settings.dataFolder);  // for plug-ins and "file://" addresses
     dataFolderLock = std::make_unique<FolderLock>(settings.dataFolder);
     Run::Begin(settings);
     current = this;
