@@ -179,7 +179,7 @@ BrowserPage::BrowserPage(const Settings& settings) : mailbox(std::make_shared<Ma
     const float scale = static_cast<float>(std::min(settings.size.x, settings.size.y)) / pageUnitsAcross;
     size = glm::round(Vector2(settings.size) / scale);
     const BrowserProcess::Options options{BrowserFolder(), size, std::clamp(scale, 1.0f, mostPixelsPerPageUnit),
-                                          Run::Settings()->hasSound};
+                                          Run::Settings()->hasSound && !settings.isSilent};
     thread = std::thread([mailbox = mailbox, settings, options] {
         try {
             Talk(*mailbox, settings, options).Run();

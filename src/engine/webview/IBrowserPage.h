@@ -17,6 +17,7 @@ public:
         std::string address;
         Vector2Int size{0};  // in the screen's pixels
         bool hasToolbar = false, hasVerticalScrollBar = true, hasHorizontalScrollBar = true;
+        bool isSilent = false;
     };
     using Opener = std::function<std::unique_ptr<IBrowserPage>(const Settings&)>;
 

@@ -37,7 +37,7 @@ WebViewMessage WebViewMessage::Parse(const std::string& address) {
 
 void WebView::Describe(Describer<WebView>& type) {
     type.Base<Component>();
-    ENGINE_FIELDS(WebView, hasToolbar, answersBackButton, hasVerticalScrollBar, hasHorizontalScrollBar);
+    ENGINE_FIELDS(WebView, hasToolbar, answersBackButton, hasVerticalScrollBar, hasHorizontalScrollBar, isSilent);
 }
 ENGINE_REGISTER(WebView);
 
@@ -72,7 +72,8 @@ void WebView::Load(const std::string& address) {
     notices.clear();
     lacksBrowser = !openBrowserPage;
     if (lacksBrowser) return;
-    page = openBrowserPage({address, SizeInPixels(), hasToolbar, hasVerticalScrollBar, hasHorizontalScrollBar});
+    page =
+        openBrowserPage({address, SizeInPixels(), hasToolbar, hasVerticalScrollBar, hasHorizontalScrollBar, isSilent});
     if (isShown) page->SetVisible(true);
 }
 

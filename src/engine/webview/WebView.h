@@ -30,6 +30,7 @@ public:
     bool hasToolbar = false;  // where the platform's browser has one
     bool hasVerticalScrollBar = true, hasHorizontalScrollBar = true;
     bool answersBackButton = true;  // by asking to close
+    bool isSilent = false;
 
     // In a later frame, while it is enabled.
     Event<const std::string&> PageStarted;        // the address

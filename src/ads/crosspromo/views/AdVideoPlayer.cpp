@@ -4,6 +4,7 @@
 #include "engine/canvas/AspectFitter.h"
 #include "engine/canvas/RawImage.h"
 #include "engine/scene/Need.h"
+#include "engine/sound/SoundSource.h"
 #include "engine/text/Format.h"
 #include "engine/video/VideoPlayer.h"
 
@@ -37,6 +38,10 @@ void AdVideoPlayer::OnEnable() {
 }
 
 void AdVideoPlayer::OnDestroy() { Stop(); }
+
+void AdVideoPlayer::SetSilent(bool isSilent) {
+    if (SoundSource* track = Player().soundSource.Get()) track->mute = isSilent;
+}
 
 void AdVideoPlayer::OpenUrl(const std::string& url) {
     Stop();

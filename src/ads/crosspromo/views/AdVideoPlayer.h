@@ -19,6 +19,7 @@ public:
     Engine::Event<AdVideoPlayer&, const std::string&> ErrorReceived;  // it has stopped then
     Engine::Event<> VideoPlayStarted, VideoPlayPaused, VideoPlayStopped;
 
+    void SetSilent(bool isSilent);
     void OpenUrl(const std::string& url);
     void Play();  // as soon as the video is prepared; from its start after `Stop`
     void Pause();

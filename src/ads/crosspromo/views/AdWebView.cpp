@@ -24,7 +24,7 @@ void LogPage(std::string_view pattern, const auto&... values) {
 
 }  // namespace
 
-void AdWebView::Create(RectTransform& rectTransform) {
+void AdWebView::Create(RectTransform& rectTransform, bool isSilent) {
     if (cachedWebView) return;
     const WebView* original = Resources::LoadTemplate<WebView>("WebView/AdWebView");
     if (!original) throw InvalidOperation("The template WebView/AdWebView is missing.");
@@ -33,6 +33,7 @@ void AdWebView::Create(RectTransform& rectTransform) {
     cachedWebView = &view;
     view.LayOver(rectTransform);
     view.hasToolbar = view.answersBackButton = view.hasVerticalScrollBar = view.hasHorizontalScrollBar = false;
+    view.isSilent = isSilent;
     notices.Add(view.MessageReceived, {this, &AdWebView::OnMessageReceived});
     notices.Add(view.PageStarted, {this, &AdWebView::OnPageStarted});
     notices.Add(view.PageFinished, {this, &AdWebView::OnPageFinished});

@@ -21,7 +21,8 @@ public:
 
     Engine::Event<> OnErrorReceived, OnClosedWebView, OnOpenStore;
 
-    void Create(Engine::RectTransform& rectTransform);  // which it covers; nothing when there is one already
+    // Covers the rectangle. Nothing when there is one already.
+    void Create(Engine::RectTransform& rectTransform, bool isSilent);
     void LoadFromFile(const std::string& path);
     void Show(std::function<void()> completionHandler = {});  // as soon as the page has loaded
     void Hide(std::function<void()> completionHandler = {});
