@@ -14,5 +14,6 @@ class Asset;
 // nothing.
 void ApplyPlayerSettings(Asset& asset, const std::string& name, const Json& shipped);
 void ApplyPlayerSettings(Asset& asset, const std::string& name);  // over the defaults of its class
+bool HasPlayerSettings(const std::string& name);                  // whether there is such a file
 
 }  // namespace Engine
