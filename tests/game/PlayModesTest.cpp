@@ -95,6 +95,33 @@ TEST_F(PlayModesTest, ALevelThatIsLeftBehindTheWheelTakesItsToyAlong) {
     }
 }
 
+TEST_F(PlayModesTest, AShotSinksIntoAWallAndStaysOnTopOfAllElse) {
+    struct Case {
+        const char *name, *level;
+        AimZone aim;
+        bool sinks;
+    };
+    for (const Case& c : {Case{"through all targets to the wall", "a1", AimZone::Green, true},
+                          Case{"only to a target", "a1", AimZone::Yellow3, false},
+                          Case{"to the ground", "e1", AimZone::Green, false}}) {
+        SCOPED_TRACE(c.name);
+        Start(c.level);
+        FinishGrinding();
+        Await(events->GrindEvents.GrindableLoadedInCannon);
+        const Transform& toy = Level().GrindingController().ActiveGrindable()->Pose();
+        runtime->Step();
+        Level().ShootingGalleryController().StartCannonShot();
+        Await(events->ShootEvents.CannonShot);
+        events->ShootEvents.AimFinished.Raise({.AimZone = c.aim});  // whatever the power bar said
+        std::optional<Vector3> stop;
+        const Subscription ends =
+            events->ShootEvents.ShootFinished.Subscribe([&](const ShootFinishEventInfo&) { stop = toy.Position(); });
+        for (int i = 0; i < 20 * 60 && !stop; ++i) runtime->Step();
+        runtime->StepFor(0.3f);
+        EXPECT_EQ(glm::distance(toy.Position(), stop.value()) > 1, c.sinks);
+    }
+}
+
 TEST_F(PlayModesTest, ABossComesDownWhenAllToysAreGround) {
     Start("c1");
     const BossModeController& boss = *Level().BossModeController();
