@@ -1,4 +1,5 @@
 #include "app/App.h"
+#include "engine/canvas/Button.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/drawing/Camera.h"
 #include "engine/scene/Scene.h"
@@ -7,6 +8,7 @@
 #include "services/ServicesHub.h"
 #include "services/data/DataHub.h"
 #include "services/data/ShopData.h"
+#include "services/data/rewards/RewardItems.h"
 #include "services/events/GameEvents.h"
 #include "services/player/ICurrencyService.h"
 #include "services/prefs/IPrefsService.h"
@@ -14,6 +16,7 @@
 #include "services/rewards/IRouletteService.h"
 #include "services/rewards/RealtimeTimer.h"
 #include "ui/screens/hud/GrindingScreen.h"
+#include "ui/screens/unlock/RewardTicketsPanel.h"
 
 #include <gtest/gtest.h>
 
@@ -116,4 +119,14 @@ TEST_F(GrindingScreenTest, TheLevelIsDrawnUnlessNothingShowsThrough) {
     EXPECT_TRUE(camera.SkipsFrame());
     Start(2);
     EXPECT_FALSE(camera.SkipsFrame()) << "the result was left for another level";
+
+    auto& won = RewardTicketsPanel::Create(TicketsRewardItem(10));
+    won.Show();
+    runtime.StepFor(0.3f);
+    EXPECT_FALSE(camera.SkipsFrame()) << "the prize is still coming";
+    runtime.StepFor(0.7f);
+    EXPECT_TRUE(camera.SkipsFrame());
+    won.Pose().Find("Bottom/Continue")->Get<Button>()->Click();
+    runtime.Step();
+    EXPECT_FALSE(camera.SkipsFrame()) << "the prize is gone in this very frame";
 }
