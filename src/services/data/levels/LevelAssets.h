@@ -78,7 +78,7 @@ public:
     Engine::Dictionary<AimZone, float> damages;  // of one shot
     std::vector<GrindableType> grindables;
     GrindableType extraGrindableType = GrindableType::None;
-    int moneyPerUnusedGrindable = 0;
+    int moneyPerUnusedGrindable = 0;  // unused
 };
 
 // Many shots at targets that move past.
