@@ -28,7 +28,6 @@ private:
 
     struct Slot {
         Engine::Ref<TargetDef> target;  // the level's own
-        Engine::Vector3 place;          // where that was in the last frame
         Engine::Ref<Engine::SceneObject> substitute;
     };
     std::vector<Slot> slots;
