@@ -9,16 +9,7 @@
 #include "services/prefs/PrefsKeys.h"
 #include "services/rewards/RouletteRewardInfo.h"
 
-#include <algorithm>
-
 namespace Tambrel {
-
-// Below 0 the timer would be over before it began, and no clock counts further than the longest.
-static float RefreshSeconds() {
-    constexpr float longest = 1e9f;
-    const float seconds = AbTestData::Instance().rouletteRefreshSeconds;
-    return seconds > 0 ? std::min(seconds, longest) : 0;
-}
 
 RouletteService::RouletteService(IPlayerDataService& player, IPrefsService& prefs, IGameEventService& events,
                                  IShopService& shop)
@@ -50,7 +41,7 @@ bool RouletteService::TryRefresh() {
     for (const auto& reward : DataHub::Roulette().GetRewardPack(shop)) pack.push_back(reward->ToJson());
     WriteStoredList(prefs, PrefsKeys::Roulette::LastSpinRouletteReward, pack);
     prefs.SetBool(PrefsKeys::Roulette::IsRouletteRefreshed, true);
-    refreshTimer.Start(RefreshSeconds());
+    refreshTimer.Start(AbTestData::Instance().rouletteRefreshSeconds);
     events.RouletteEvents.Refreshed.Raise();
     return true;
 }
