@@ -96,7 +96,7 @@ void TestDevContent::AddChoices() {
     const auto dropdown =
         ChoiceExample<DropdownModel>("My Dropdown", {"Option1", "Option2", "Option3"}, 0, "Dropdown Field ");
     dropdown->SetOptions({"New Option 1", "New option 2", "New Option 3", "New Option 4"});
-    overlay.AddWidget(dropdown);
+    overlay.AddWidget(dropdown);  // only now, as the saved choice is looked up in its options
 }
 
 void TestDevContent::AddInputs() {
