@@ -76,7 +76,7 @@ TEST(Content, WhatWouldStopALevelOrAPrizeIsTold) {
         {"class: RouletteData\nanglesLimitForSegment: 60", {"anglesLimitForSegment: There must be 8 segments"}},
         {"class: FunFairData\nsimpleLocationIds: [Main, Main]\nitemsUnlockOrder: [{id: Wheel}, {id: Wheel}]",
          {"simpleLocationIds: There is more than one Main", "itemsUnlockOrder: There is more than one Wheel",
-          "itemsUnlockOrder: Wheel: It needs at least 1", "itemsUnlockOrder: The fair has no Wheel",
+          "itemsUnlockOrder: Wheel: It needs at least 1", "itemsUnlockOrder: Prefabs/FunFair/FunFair_Main has no Wheel",
           "itemsUnlockOrder: The fair's Slide is missing", "locationIdsUnlockedByDefault: It needs at least 1"}},
         {"class: FunFairData\nlocationIdsUnlockedByDefault: [Mian]\ntrophiesLocationId: Cups\n"
          "itemsUnlockOrder: [{id: Slide, variants: [{variantId: Red}]}]",
@@ -84,6 +84,8 @@ TEST(Content, WhatWouldStopALevelOrAPrizeIsTold) {
           "locationIdsUnlockedByDefault: There is no location \"Mian\"",
           "trophiesLocationId: There is no location \"Cups\"", "itemsUnlockOrder: Slide: Each look needs an unlockType",
           "itemsUnlockOrder: Slide: The fair must have exactly one look Red"}},
+        {"class: FunFairData\nitemsUnlockOrder: [{id: Slide, variants: [{variantId: Red, unlockType: RewardedVideo}]}]",
+         {"itemsUnlockOrder: Slide: One look must cost hammers"}},
         {"class: LobbyData\nallItemIds: [Lamp]\nunlockItemIdsOrder: [Lamp, Sofa]",
          {"unlockItemIdsOrder: Sofa is missing in allItemIds"}},
     };

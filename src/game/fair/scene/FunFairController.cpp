@@ -48,7 +48,7 @@ using Ids = std::set<std::string>;
 // A visit ends at what only the data knows. What only the fair knows ends the game, or is gone at the next start.
 static void MustBeTheSame(const Ids& inData, const Ids& inFair, const char* field, const ContentCheck::Report& report) {
     for (const std::string& id : inData) {
-        if (!inFair.contains(id)) report("", field, "The fair has no " + id + ".");
+        if (!inFair.contains(id)) report("", field, std::string(Paths::FunFair::Main) + " has no " + id + ".");
     }
     for (const std::string& id : inFair) {
         if (!inData.contains(id)) report("", field, "The fair's " + id + " is missing.");
@@ -57,8 +57,10 @@ static void MustBeTheSame(const Ids& inData, const Ids& inFair, const char* fiel
 
 static void CheckFair(const FunFairData& data, const SceneObject& fair, const ContentCheck::Report& report) {
     Ids locations, rides;
-    for (const auto* location : fair.GetAllBelow<LocationController>(true)) locations.insert(location->LocationId());
-    for (const auto* ride : fair.GetAllBelow<ItemGroup>(true)) rides.insert(ride->ItemId());
+    for (const auto* location : fair.GetAllBelow<LocationController>(true)) {
+        locations.insert(location->LocationId());
+        for (const auto* ride : location->Owner().GetAllBelow<ItemGroup>(true)) rides.insert(ride->ItemId());
+    }
     const std::vector<std::string> knownLocations = data.AllLocationIds(), knownRides = data.GetAllItemIds();
     MustBeTheSame({knownLocations.begin(), knownLocations.end()}, locations, "simpleLocationIds", report);
     MustBeTheSame({knownRides.begin(), knownRides.end()}, rides, "itemsUnlockOrder", report);
