@@ -1,8 +1,10 @@
 #include "app/App.h"
 
 #include "TestFolder.h"
+#include "ads/mediation/XqMaxSettings.h"
 #include "app/GameOptions.h"
 #include "desktop/ads/HouseAdsSettings.h"
+#include "engine/app/Application.h"
 #include "engine/core/Log.h"
 #include "engine/drawing/Picture.h"
 #include "engine/meshes/MeshHolder.h"
@@ -82,11 +84,16 @@ TEST(App, SettingsWithWhichTheGameCannotBePlayedLeaveTheShippedOnes) {
     folder.Write("settings/Data_Chests.yaml",
                  "singleChestSettings: {rewards: }\nnineChestsSettings: {bestPrizes: [Target]}");
     folder.Write("settings/HouseAdsSettings.yaml", "bannerRefreshSeconds: 0");
+    folder.Write("settings/ApplicationInfo.yaml", "splashMode: 3");
+    folder.Write("settings/XqMaxSettings.yaml", "{SdkKey: own, ConsentApiClasses: [Analytics.XqAdjustManager]}");
     const LogCapture log;
     Runtime runtime({.dataFolder = folder});
     EXPECT_FALSE(DataHub::Chests().singleChestSettings.rewards.empty());
     EXPECT_EQ(DataHub::Chests().nineChestsSettings.bestPrizes, std::vector{InventoryItemType::Target});
     EXPECT_EQ(Desktop::HouseAdsSettings::Instance().bannerRefreshSeconds, 30);
+    EXPECT_EQ(Application::Info().splashMode, 2);
+    EXPECT_EQ(Ads::XqMaxSettings::Instance().SdkKey, "own");
+    EXPECT_EQ(Ads::XqMaxSettings::Instance().ConsentApiClasses.size(), 2);
     EXPECT_TRUE(log.Contains("settings/Data_Chests.yaml, singleChestSettings.rewards"));
 }
 

@@ -52,9 +52,9 @@ TEST_F(Identity, ThePlayersSettingsHoldOverTheShippedOnesFieldByField) {
     EXPECT_THROW(Scene::Load("Nowhere"), InvalidOperation);
     EXPECT_TRUE(log.Contains("ServerSettngs.yaml isn't read"));
     EXPECT_EQ(log.Count(LogLevel::Warning), 1);
+    EXPECT_TRUE(log.Contains("TargetSettings.yaml, misspelt"));  // before anybody asks for them
+    EXPECT_TRUE(log.Contains("ServerSettings.yaml: "));
     EXPECT_EQ(TargetSettings::VersionName(), "1.10");
     EXPECT_EQ(TargetSettings::ApplicationName() + " of " + TargetSettings::ApplicationCompany(), "Tambrel of Tambrel");
     EXPECT_EQ(ServerSettings::Instance().storePage, "");
-    EXPECT_TRUE(log.Contains("TargetSettings.yaml, misspelt"));
-    EXPECT_TRUE(log.Contains("ServerSettings.yaml"));
 }

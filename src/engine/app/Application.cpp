@@ -90,7 +90,11 @@ Reachability LookForNetwork() {
 
 void ApplicationInfo::Describe(Describer<ApplicationInfo>& type) {
     type.Base<DataAsset>();
-    ENGINE_FIELDS(ApplicationInfo, identifier, name, version, build, splashMode);
+    ENGINE_FIELDS(ApplicationInfo, identifier, name, version, build);
+    type.Property<int>("splashMode", &ApplicationInfo::splashMode, [](ApplicationInfo& info, const int& mode) {
+        if (mode < 0 || mode > 2) throw ArgumentError("A splash mode is 0, 1 or 2.");
+        info.splashMode = mode;
+    });
 }
 ENGINE_REGISTER(ApplicationInfo);
 

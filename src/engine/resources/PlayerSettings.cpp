@@ -17,7 +17,7 @@ namespace Engine {
 
 static std::string SettingsFolder() { return Run::Settings()->dataFolder + "/settings/"; }
 
-static void WarnOfUnknownFiles() {
+static void CheckFiles() {
     if (!Files::FolderExists(SettingsFolder())) return;
     std::set<std::string> known;
     const auto add = [&](const std::string& name) { known.insert(SettingsFolder() + name + ".yaml"); };
@@ -26,8 +26,12 @@ static void WarnOfUnknownFiles() {
     for (const std::string& file : Files::FilesBelow(SettingsFolder())) {
         if (!known.contains(file)) Log::Warning(file + " isn't read: there are no settings of that name.");
     }
+    // Some are asked for late or never, and a slip in them is to be told all the same.
+    for (const Class* settings : Class::AllThatAre<DataAsset>()) {
+        if (HasPlayerSettings(settings->Name())) Resources::LoadSettings(*settings);
+    }
 }
-[[maybe_unused]] static const bool isChecked = Run::BeforeFirstScene(0, "PlayerSettings", &WarnOfUnknownFiles);
+[[maybe_unused]] static const bool isChecked = Run::BeforeFirstScene(0, "PlayerSettings", &CheckFiles);
 
 // A record is read as a whole, so it takes along the shipped values of the fields that the player's file leaves out.
 static Json WithShippedRecords(Json fields, const Json& shipped) {
