@@ -229,7 +229,10 @@ TEST_F(AdvertisingManagerTest, CrossPromotionTakesItsTurnsUpToTheLimitOfADay) {
     };
     EXPECT_EQ(watch(9), "$X$$X$$$$");
     CustomPrefs::SetInt("interstitialFirstShown", CustomPrefs::GetInt("interstitialFirstShown") - 86401);
-    EXPECT_EQ(watch(2), "$X");
+    EXPECT_EQ(watch(5), "$X$$X");
+    CustomPrefs::SetInt("interstitialFirstShown",
+                        CustomPrefs::GetInt("interstitialFirstShown") + 90000);  // a wrong clock
+    EXPECT_EQ(watch(3), "$$X");
     EXPECT_THAT(funnel->lines, testing::Each(testing::StartsWith("max_")));
 }
 

@@ -117,12 +117,12 @@ TEST_F(LaunchChecks, WhichUpdateIsAskedFor) {
 
 TEST_F(LaunchChecks, ASoftUpdateIsLeftOnlyByPuttingItOffAndComesBackAfterAWeek) {
     using std::chrono::hours;
-    for (const hours ago : {hours(7 * 24 - 2), hours(7 * 24 + 2)}) {
+    for (const hours ago : {hours(7 * 24 - 2), hours(7 * 24 + 2), hours(-365 * 24)}) {  // the last by a wrong clock
         OpenStore("1.3.0").IsSoftUpdateEnabled = true;
         CustomPrefs::SetDateTime("lastSoftUpdateDate", DateTime::Now() - ago);
         InAppUpdateChecker checker;
         Start(checker);
-        ASSERT_EQ(Choices().has_value(), ago > hours(7 * 24));
+        ASSERT_EQ(Choices().has_value(), ago != hours(7 * 24 - 2));
         if (!Choices()) continue;
 
         Choose("Update now");

@@ -27,7 +27,9 @@ void CrossPromoController::SetFirstInterstitialShownDataInSeconds(int seconds) {
 void CrossPromoController::UpdateInterstitialDailyData() {
     // Only 32 bits of the time are kept, so only those of the difference count.
     const auto passed = static_cast<int>(UnixSecondsNow() - FirstInterstitialShownDataInSeconds());
-    if (passed > secondsPerDay && CountInterstitialShownPerDay() != 0) SetCountInterstitialShownPerDay(0);
+    // A day that is still to come was stored while the clock was wrong, and would hold until then.
+    const bool isAnotherDay = passed > secondsPerDay || passed < -secondsPerDay;
+    if (isAnotherDay && CountInterstitialShownPerDay() != 0) SetCountInterstitialShownPerDay(0);
 }
 
 bool CrossPromoController::IsInterstitialAvailable(Text, const ServiceInfo*& serviceInfo) {

@@ -31,10 +31,12 @@ std::optional<std::vector<int>> ReadAppVersion(const std::optional<std::string>&
     return std::nullopt;
 }
 
+// A date that is still to come was stored while the clock was wrong, and says nothing.
 bool IsSoftUpdateOffered() {
     constexpr const char* key = InAppUpdateChecker::LastSoftUpdateDateKey;
-    return !CustomPrefs::HasKey(key) ||
-           TimeParts(DateTime::Now() - CustomPrefs::GetDateTime(key)).days >= InAppUpdateChecker::SoftUpdateCooldown;
+    if (!CustomPrefs::HasKey(key)) return true;
+    const TimeSpan passed = DateTime::Now() - CustomPrefs::GetDateTime(key);
+    return std::chrono::abs(passed) >= std::chrono::days(InAppUpdateChecker::SoftUpdateCooldown);
 }
 
 }  // namespace
