@@ -95,19 +95,26 @@ TEST(PromoAnswer, AffectsOnlyTheSourcesThatItHasRecordsFor) {
     const std::string image = R"({"Arts": [{"ContentType": "IMAGE"}, {"ContentType": "VIDEO"}]})";
     const std::string video = R"({"arts": [{"contenttype": "VIDEO", "Text": null}], "News": 1})";
     using enum AdType;
-    const std::pair<std::string, std::vector<AdType>> cases[] = {
+    const struct {
+        std::string json;
+        std::vector<AdType> affected;
+        bool isBroken = false;
+    } cases[] = {
         {R"({"xPromo_Window": [)" + video + R"(], "XPROMO_INTER": [)" + image + "]}", {Interstitial, InGameVideo}},
         {R"({"xPromo_Window": [)" + image + "," + video + R"(], "xPromo_Inter": null})", {InGameVideo}},
         {R"({"xPromo_Window": [)" + image + R"(], "xPromo_Cord": [)" + video + "]}", {}},
         {R"({"xPromo_Inter": [{"Arts": []}, {"Arts": [{"ContentType": "video"}]}]})", {}},
-        {R"({"xPromo_Inter": [)" + video + R"(], "xPromo_Window": [{"AppName": "no arts"}]})", {}},
-        {R"({"xPromo_Inter": [)" + video + ", null]}", {}},
+        {R"({"xPromo_Inter": [)" + video + R"(], "xPromo_Window": [{"AppName": "no arts"}]})", {}, true},
+        {R"({"xPromo_Inter": [)" + video + ", null]}", {}, true},
         {V2::ApiClient::DefaultJson, {}},
-        {"null", {}},
-        {"<html>", {}},
+        {"null", {}, true},
+        {"<html>", {}, true},
     };
-    for (const auto& [json, affected] : cases)
-        EXPECT_EQ(V2::AdSourcesConfiguration(json).AffectedAdTypes, affected) << json;
+    for (const auto& c : cases) {
+        const LogCapture log;
+        EXPECT_EQ(V2::AdSourcesConfiguration(c.json).AffectedAdTypes, c.affected) << c.json;
+        EXPECT_EQ(log.Count(LogLevel::Warning), c.isBroken) << c.json;
+    }
 }
 
 TEST(PromoAnswer, TheSimpleFormatKeepsItsOrderAndRaisesItsErrors) {

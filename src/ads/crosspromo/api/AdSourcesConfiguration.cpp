@@ -1,6 +1,6 @@
 #include "ads/crosspromo/api/AdSourcesConfiguration.h"
 
-#include "ads/crosspromo/CrossPromoDebug.h"
+#include "engine/core/Log.h"
 #include "engine/json/JsonText.h"
 
 using namespace Engine;
@@ -120,7 +120,7 @@ AdSourcesConfiguration::AdSourcesConfiguration(std::string_view json) {
             ReadPromotionGroup<InGameVideoAdSourceConfiguration>(response->xPromo_Window, CreateInGameVideoRecord);
         Interstitial = std::move(interstitial);
     } catch (const Error& error) {
-        CrossPromoDebug::Log(CrossPromoDebug::Tags::ApiClient, error.what());
+        Log::Warning(std::string("The server's promotions can't be read: ") + error.what());
     }
     if (Interstitial) AffectedAdTypes.push_back(AdType::Interstitial);
     if (InGameVideo) AffectedAdTypes.push_back(AdType::InGameVideo);
