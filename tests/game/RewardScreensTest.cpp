@@ -446,6 +446,27 @@ TEST_F(RewardScreens, AVideoThatWasWaitedForDoesNotFollowAFreeSpin) {
     EXPECT_EQ(ads.videosShown, 0);
 }
 
+TEST_F(RewardScreens, AVideoThatWasWaitedForDoesNotCoverWhatWasBoughtMeanwhile) {
+    hub.CurrencyService().EarnMoney(DataHub::Shop().openNewTicketsCost + 100);
+    const auto buyWhileAVideoIsWaitedFor = [this](const char* video, const char* purchase) {
+        ads.isReady = false;
+        At(video).Click();
+        At(purchase).Click();
+        ads.isReady = true;
+        runtime.StepFor(1);
+        EXPECT_EQ(ads.videosShown, 0) << purchase;
+        CloseTwice<NewItemUnlockPanel>();
+        EXPECT_EQ(ads.videosShown, 0) << purchase;
+        EXPECT_TRUE(At(video).IsInteractable());
+        Leave();
+    };
+    Show(ScreenType::Shop);
+    runtime.StepFor(1);
+    buyWhileAVideoIsWaitedFor("Safe/Video/Button", "Safe/OpenNew/Buy");
+    ShowStall();
+    buyWhileAVideoIsWaitedFor("Safe/Slots/Slot2", "Safe/Slots/Slot0/Price/Buy");
+}
+
 TEST_F(RewardScreens, ThreeHitsClimbTheMachineAndWinItsThreePrizes) {
     std::string videos;
     const Subscription watched = hub.GameEventService().PowerMeterEvents.RewardedVideoSucceeded.Subscribe(

@@ -2,6 +2,7 @@
 
 #include "engine/canvas/Button.h"
 #include "engine/canvas/CanvasGroup.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 
 using namespace Engine;
@@ -64,6 +65,12 @@ ENGINE_REGISTER(CancellableRewardVideoButton);
 void CancellableRewardVideoButton::ResetButtonCondition() {
     BaseRewardVideoButton::ResetButtonCondition();
     ShowIdleLook();
+}
+
+void CancellableRewardVideoButton::StopWaiting() {
+    for (CancellableRewardVideoButton* button : SceneObject::FindAll<CancellableRewardVideoButton>()) {
+        if (button->isTimerStarted) button->ResetButtonCondition();
+    }
 }
 
 void CancellableRewardVideoButton::SetEnabled(bool enable) { rewardButton->SetEnabled(enable); }

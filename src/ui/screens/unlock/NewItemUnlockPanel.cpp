@@ -15,6 +15,7 @@
 #include "services/feedback/ISoundsService.h"
 #include "ui/framework/ScreenAnimations.h"
 #include "ui/framework/buttons/BackgroundButton.h"
+#include "ui/framework/buttons/RewardVideoButton.h"
 #include "ui/screens/unlock/LateGeometryRenderer.h"
 
 using namespace Engine;
@@ -107,6 +108,7 @@ void NewItemUnlockPanel::InitializeCommon(const ItemUnlockObject& itemObject, co
     lateGeometryRenderer = &LateGeometryRenderer::Create(*itemObjectRoot);
     lateGeometryRenderer->Pose().SetParent(gameRoot);
     itemObjectRoot->SetActive(false);
+    CancellableRewardVideoButton::StopWaiting();
     screenAnimations->Show();
 }
 

@@ -12,6 +12,7 @@
 #include "services/data/rewards/IRewardItem.h"
 #include "services/feedback/ISoundsService.h"
 #include "ui/framework/buttons/BackgroundButton.h"
+#include "ui/framework/buttons/RewardVideoButton.h"
 
 using namespace Engine;
 
@@ -42,7 +43,10 @@ void RewardTicketsPanel::OnEnable() {
     backgroundButton->Setup({buttonGet.Get(), &Button::Click});
 }
 
-void RewardTicketsPanel::Show() { panelAnimator->SetTrigger("Show"); }
+void RewardTicketsPanel::Show() {
+    CancellableRewardVideoButton::StopWaiting();
+    panelAnimator->SetTrigger("Show");
+}
 
 void RewardTicketsPanel::OnItemShow() {
     for (const Ref<ParticleSystem>& effect : particles) effect->Play();
