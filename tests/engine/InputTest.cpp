@@ -61,6 +61,16 @@ TEST_F(InputTest, AQuickTapCountsAsPressAndRelease) {
     EXPECT_EQ(StepAndTell(), "");
 }
 
+TEST_F(InputTest, ASecondTapWaitsForWhatTheFirstOneDoes) {
+    for (const float place : {10, 500}) {
+        Input::Inject(1, TouchPhase::Began, {place, 0});
+        Input::Inject(1, TouchPhase::Ended, {place, 0});
+    }
+    EXPECT_EQ(StepAndTell(), "1 Began 10; 1 Ended 10; pressed released");
+    EXPECT_EQ(StepAndTell(), "1 Began 500; 1 Ended 500; pressed released");
+    EXPECT_EQ(StepAndTell(), "");
+}
+
 TEST_F(InputTest, WithoutMultiTouchASecondFingerIsIgnored) {
     Input::SetMultiTouch(false);
     Input::Inject(1, TouchPhase::Began, {10, 0});

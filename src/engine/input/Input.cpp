@@ -142,8 +142,14 @@ void Input::BeginFrame() {
         finger.entry = inputs.touches.size();
         inputs.touches.push_back(touch);
     }
-    for (const Report& report : inputs.reports) Apply(report);
-    inputs.reports.clear();
+    // A slow frame may bring two taps. The second must meet what the first has changed, such as an ad over the buttons.
+    const auto isNextTap = [](const Report& report) {
+        return report.phase == TouchPhase::Began &&
+               std::ranges::count(inputs.touches, TouchPhase::Ended, &Touch::phase) > 0;
+    };
+    auto report = inputs.reports.begin();
+    while (report != inputs.reports.end() && !isNextTap(*report)) Apply(*report++);
+    inputs.reports.erase(inputs.reports.begin(), report);
 
     inputs.pressedKeys.clear();
     inputs.typedKeys.clear();

@@ -48,7 +48,8 @@ public:
     // Whoever asks later in this frame finds no finger and no key.
     static void IgnoreRestOfFrame();
 
-    // What the window reports, and what tests and the robot do. It counts from the next frame on.
+    // What the window reports, and what tests and the robot do. It counts from the next frame on. A press that
+    // follows a release waits for one more, and with it all that comes after.
     // A mouse that moves without a button down only moves the pointer.
     static constexpr int64_t mouse = -1;
     static void Inject(int64_t id, TouchPhase phase, const Vector2& position);
