@@ -38,7 +38,7 @@ void ReadProperty(WidgetModel& model, const Field& field, const Json& json) {
 
 // A choice is saved as its place in the list of that day. Today's list holds, and the chosen text is looked up in it.
 void FindSavedChoice(const Json& today, Json& saved) {
-    if (today.empty() || !saved.contains(optionsMember)) return;
+    if (today.empty()) return;
     const Json then = std::exchange(saved[optionsMember], today);
     if (then == today || !saved.contains(valueMember)) return;
     const int index = FromJson<int>(saved[valueMember]);
@@ -58,7 +58,7 @@ Json WidgetSerializer::Write(const WidgetModel& model) {
 
 void WidgetSerializer::Populate(WidgetModel& model, Json members) {
     if (!members.is_object()) throw FormatError("A widget is saved as an object.");
-    FindSavedChoice(Write(model).value(optionsMember, Json()), members);
+    if (members.contains(optionsMember)) FindSavedChoice(Write(model).value(optionsMember, Json()), members);
     for (const auto& [name, json] : members.items()) {
         if (name == savedFlagMember) model.SetShouldBeSerialized(FromJson<bool>(json));
         else if (const Field* field = model.GetClass().FindField(name, true)) ReadProperty(model, *field, json);

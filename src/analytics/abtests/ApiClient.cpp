@@ -27,10 +27,6 @@ bool IsNestedDeeperThan(int levels, const Json& json) {
            std::ranges::any_of(json, [levels](const Json& inner) { return IsNestedDeeperThan(levels - 1, inner); });
 }
 
-StoredManifestModel StoredRemoteManifest() {
-    return DataStateService::Instance().Get(ApiClient::RemoteManifestPath, StoredManifestModel());
-}
-
 void LogUnreadableManifest(const std::exception& error) {
     Log::Error(std::string("Failed to parse AB Test manifest. Return default manifest. ") + error.what());
 }
@@ -64,8 +60,9 @@ Task<std::shared_ptr<IAbTestManifest>> ApiClient::RequestAbTestManifestAsync(
 
     if (!Source().empty()) {
         // "Not modified" only helps who still has the whole manifest: a tester chooses among all of its groups.
-        const bool hasWholeManifest = local && StoredRemoteManifest();
-        const std::optional<std::string> knownTag = hasWholeManifest ? local->ETag() : std::nullopt;
+        LoadRemoteManifest();
+        const std::shared_ptr<AbTestManifestModel> known = std::exchange(remoteManifestModel, nullptr);
+        const std::optional<std::string> knownTag = local && known ? local->ETag() : std::nullopt;
         const Download download = co_await TryDownload(knownTag, cancellation);
         if (MergeManifests(local, download.manifest, download.httpResponseCode, download.eTag)) {
             serviceData->SetManifest(*local);
@@ -78,7 +75,7 @@ Task<std::shared_ptr<IAbTestManifest>> ApiClient::RequestAbTestManifestAsync(
             local->SetETag(std::nullopt);  // it may be what the server doesn't like
             serviceData->SetManifest(*local);
         }
-        if (download.httpResponseCode == httpNotModified) LoadRemoteManifest();
+        if (download.httpResponseCode == httpNotModified) remoteManifestModel = known;
     }
 
     const auto manifest = std::make_shared<AbTestManifest>(local.value_or(AbTestManifest::CreateDefault()));
@@ -169,7 +166,7 @@ std::optional<AbTestManifest> ApiClient::CreateManifestFromJson(const Json& json
 }
 
 void ApiClient::LoadRemoteManifest() {
-    const StoredManifestModel stored = StoredRemoteManifest();
+    const auto stored = DataStateService::Instance().Get(RemoteManifestPath, StoredManifestModel());
     if (stored) remoteManifestModel = std::make_shared<AbTestManifestModel>(*stored);
 }
 

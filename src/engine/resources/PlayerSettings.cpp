@@ -22,13 +22,13 @@ static void CheckFiles() {
     std::set<std::string> known;
     const auto add = [&](const std::string& name) { known.insert(SettingsFolder() + name + ".yaml"); };
     for (const std::string& file : Files::FilesBelow(Resources::Root())) add(std::filesystem::path(file).stem());
-    for (const Class* settings : Class::AllThatAre<DataAsset>()) add(settings->Name());
+    for (const Class* settings : Class::AllThatAre<DataAsset>()) {
+        add(settings->Name());
+        // Some are asked for late or never, and a slip in them is to be told all the same.
+        if (HasPlayerSettings(settings->Name())) Resources::LoadSettings(*settings);
+    }
     for (const std::string& file : Files::FilesBelow(SettingsFolder())) {
         if (!known.contains(file)) Log::Warning(file + " isn't read: there are no settings of that name.");
-    }
-    // Some are asked for late or never, and a slip in them is to be told all the same.
-    for (const Class* settings : Class::AllThatAre<DataAsset>()) {
-        if (HasPlayerSettings(settings->Name())) Resources::LoadSettings(*settings);
     }
 }
 [[maybe_unused]] static const bool isChecked = Run::BeforeFirstScene(0, "PlayerSettings", &CheckFiles);

@@ -27,17 +27,17 @@ protected:
         On(event, [this, key](Args...) { sounds->Play(key); });
     }
 
-    // Plays a tune in place of the game's music, until what it sounds for is switched off. To the mixer it is a sound
-    // like others, as music is silent meanwhile. So it comes only for a player who wants to hear both.
+    // Plays a tune in place of the game's music, until what it sounds for is switched off. One that ends by itself
+    // needs `RestoreMusic` as its `onFinished`. To the mixer it is a sound like others, as music is silent meanwhile.
+    // So it comes only for a player who wants to hear both.
     void ReplaceMusic(AudioKeys::Key key, Engine::Delegate<> onFinished = {}) {
         if (!sounds->IsMusicEnabled() || !sounds->IsSoundEnabled()) return;
         sounds->PauseMusic();
-        isMusicReplaced = true;
         tune = sounds->Play(key, std::move(onFinished));
-        if (!tune) RestoreMusic();
+        if (!tune) sounds->UnpauseMusic();
     }
     void RestoreMusic() {
-        if (!std::exchange(isMusicReplaced, false)) return;
+        if (!tune.IsSet()) return;  // also one that is over was in its place
         Stop(tune);
         sounds->UnpauseMusic();
     }
@@ -60,7 +60,6 @@ protected:
 private:
     Engine::Subscriptions subscriptions;
     Engine::Ref<IAudioSourceWrapper> tune;
-    bool isMusicReplaced = false;
 };
 
 }  // namespace Tambrel

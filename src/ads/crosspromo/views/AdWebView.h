@@ -21,7 +21,7 @@ public:
 
     Engine::Event<> OnErrorReceived, OnClosedWebView, OnOpenStore;
 
-    // Covers the rectangle. Nothing when there is one already.
+    // Lays an empty page over the rectangle, unless there is one already.
     void Create(Engine::RectTransform& rectTransform, bool isSilent);
     void LoadFromFile(const std::string& path);
     void Show(std::function<void()> completionHandler = {});  // as soon as the page has loaded

@@ -68,7 +68,7 @@ void CancellableRewardVideoButton::ResetButtonCondition() {
 }
 
 void CancellableRewardVideoButton::StopWaiting() {
-    for (CancellableRewardVideoButton* button : SceneObject::FindAll<CancellableRewardVideoButton>()) {
+    for (CancellableRewardVideoButton* button : SceneObject::FindAll<CancellableRewardVideoButton>(true)) {
         if (button->isTimerStarted) button->ResetButtonCondition();
     }
 }

@@ -67,7 +67,8 @@ public:
     const std::string& Placement() const { return placement; }
 
     void StopRewardRequest() { isTimerStarted = false; }  // no video starts by itself any more
-    // Something comes that no video may cover. Whoever still wants the one that was waited for taps again.
+    // For all of them, also those that are hidden for a while: something comes that no video may cover. Whoever still
+    // wants the one that was waited for taps again.
     static void StopWaiting();
     void ResetButtonCondition() override;
     void SetEnabled(bool enable);  // whether taps count

@@ -132,7 +132,6 @@ void RouletteScreen::Spin(bool isPaidFor) {
     prize.Win(reward->CreateInventoryItem(), TicketsOf(*reward));
     if (isPaidFor) prize.Promise();
 
-    rewardedVideoButton->ResetButtonCondition();  // no video that was waited for follows a free spin
     rewardedVideoButton->Owner().SetActive(false);
     freeSpinButton->Owner().SetActive(false);
     backgroundButton->Owner().SetActive(false);
