@@ -31,7 +31,7 @@ std::optional<std::vector<int>> ReadAppVersion(const std::optional<std::string>&
     return std::nullopt;
 }
 
-// A date that is still to come was stored while the clock was wrong, and says nothing.
+// A date that lies as far ahead was stored while the clock was wrong, and says nothing.
 bool IsSoftUpdateOffered() {
     constexpr const char* key = InAppUpdateChecker::LastSoftUpdateDateKey;
     if (!CustomPrefs::HasKey(key)) return true;
