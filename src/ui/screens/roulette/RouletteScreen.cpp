@@ -153,7 +153,8 @@ void RouletteScreen::OnWheelStopped(const RouletteRewardInfo& reward, bool wasPa
     sounds->Play(AudioKeys::Ui::RouletteSectorWin);
     lastWinElement->ShowWinEffect();
     prize.Give();
-    if (!wasPaidFor) roulette->SetFreeSpinUnavailable();  // one that came during the video is still to be had
+    const bool cameDuringVideo = wasPaidFor && roulette->IsRouletteRefreshed();  // that one is still to be had
+    if (!cameDuringVideo) roulette->SetFreeSpinUnavailable();
     PresentReward(reward);
 }
 
