@@ -3,6 +3,7 @@
 #include "game/shooting/targets/generation/TargetTypesPoolFactory.h"
 #include "services/ServicesHub.h"
 #include "services/abtests/AbTestData.h"
+#include "services/data/ChestsData.h"
 #include "services/data/DataHub.h"
 #include "services/data/ShopData.h"
 #include "services/data/TargetsData.h"
@@ -115,6 +116,8 @@ TEST_F(ShopTest, ChestsGoOnWithTheNextKind) {
 
     ServicesHub::Instance().PrefsService().SetInt("best_prize_index", 10);
     EXPECT_EQ(chests.BestPrizeOpenIndex(), 5);
+    EXPECT_GE(DataHub::Chests().nineChestsSettings.bestPrizes.size(), AbTestData().bestPrizeOpenIndices.size())
+        << "the last ones would never count";
     AbTestData::Instance().bestPrizeOpenIndices.clear();
     EXPECT_EQ(chests.BestPrizeOpenIndex(), 5) << "without a list the usual one is taken";
 }
