@@ -42,6 +42,7 @@ void PlayerDataServiceImpl::CountMatch() { prefs.AddToCount(PrefsKeys::MatchesPl
 void PlayerDataServiceImpl::GoToNextLevel() {
     const int finished = CurrentLevel();
     prefs.AddToCount(PrefsKeys::CurrentLevel, 1, 1);
+    prefs.SetInt(PrefsKeys::WonLevel::Number, 0);  // or a player who is put back there would have won it already
     CurrentLevelChanged.Raise(finished);
 }
 
