@@ -125,6 +125,21 @@ TEST_F(ProgressTest, WhatIsTakenBackIsGone) {
     EXPECT_EQ(skins.GrinderSkin(), GrinderSkinType::Ocean);
 }
 
+TEST_F(ProgressTest, TheNextThingDoesNotUndoWhatWasStoredMeanwhile) {
+    Runtime runtime({.dataFolder = folder});
+    IPrefsService& prefs = ServicesHub::Instance().PrefsService();
+    IInventoryService& inventory = ServicesHub::Instance().InventoryService();
+    const InventoryItem gold = CannonSkinType::Gold, bat = GrindableType::Bat, bone = GrindableType::Bone;
+    inventory.TryAddItem(gold, true);
+    prefs.DeleteAll();  // as a developer does
+    inventory.TryAddItem(bat, true);
+    EXPECT_EQ(prefs.GetString("inventory_items", ""), R"(["2_1"])");
+
+    prefs.SetString("inventory_items", R"(["1_2"])");  // from a save that another program had locked until now
+    inventory.TryAddItem(bone, true);
+    EXPECT_EQ(inventory.GetAllItems(), (std::vector{gold, bone}));
+}
+
 TEST_F(ProgressTest, AShelfThatWasSeenHasNothingNew) {
     Runtime runtime({.dataFolder = folder});
     IShopService& shop = ServicesHub::Instance().ShopService();

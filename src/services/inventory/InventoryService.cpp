@@ -13,6 +13,7 @@ namespace Tambrel {
 InventoryService::InventoryService(IPrefsService& prefs) : prefs(prefs) { Load(); }
 
 void InventoryService::Load() {
+    lastStored = Stored();
     items.clear();
     unknownItems.clear();
     for (const std::string& stored : ReadStoredList(prefs, PrefsKeys::Inventory::Items)) {
@@ -23,6 +24,14 @@ void InventoryService::Load() {
             unknownItems.push_back(stored);
         }
     }
+}
+
+std::string InventoryService::Stored() const { return prefs.GetString(PrefsKeys::Inventory::Items, ""); }
+
+// Before each change: a developer may have deleted all of the player's data, or a save that another program had locked
+// can be read by now. The next thing would be saved with all that we still remember, and undo that.
+void InventoryService::CatchUp() {
+    if (Stored() != lastStored) Load();
 }
 
 std::vector<InventoryItem> InventoryService::GetItems(InventoryItemType type) const {
@@ -36,14 +45,17 @@ bool InventoryService::HasItem(const InventoryItem& item) const {
 }
 
 bool InventoryService::TryAddItem(const InventoryItem& item, bool save) {
-    if (HasItem(item)) return false;
-    items.push_back(item);
+    const InventoryItem added = item;  // may be one of ours, which catching up replaces
+    CatchUp();
+    if (HasItem(added)) return false;
+    items.push_back(added);
     if (save) Save();
     return true;
 }
 
 std::optional<InventoryItem> InventoryService::TryRemoveItem(const InventoryItem& item, bool save) {
     const InventoryItem removed = item;  // may be one of ours
+    CatchUp();
     if (std::erase(items, removed) == 0) return std::nullopt;
     if (save) Save();
     return removed;
@@ -54,6 +66,7 @@ void InventoryService::Save() {
     for (const InventoryItem& item : items) stored.push_back(item.ToStored());
     stored.insert(stored.end(), unknownItems.begin(), unknownItems.end());
     WriteStoredList(prefs, PrefsKeys::Inventory::Items, stored);
+    lastStored = Stored();
 }
 
 }  // namespace Tambrel

@@ -36,7 +36,11 @@ public:
     std::optional<InventoryItem> TryRemoveItem(const InventoryItem& item, bool save) override;
 
 private:
+    std::string Stored() const;
+    void CatchUp();
+
     IPrefsService& prefs;
+    std::string lastStored;  // when we last read or wrote it
     std::vector<InventoryItem> items;
     // Items of a newer game than this one, or damaged ones. They go back to where they came from.
     std::vector<std::string> unknownItems;
