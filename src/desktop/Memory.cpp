@@ -51,7 +51,7 @@ void PrepareMemoryForEngine() {
 // writing. So none goes back, and a worker fetches what the game will take before any frame needs it.
 void PrepareMemory() {
     Advise(inLargePages, MADV_NOHUGEPAGE);  // in play they cause hitches
-    // It changes no byte, so others may have them by now.
+    // Fetching a page changes no byte of it, so others may use these places already.
     Engine::Workers::Run([places = WidenHeap(9)] { Advise(places, MADV_POPULATE_WRITE); });
 }
 

@@ -10,7 +10,7 @@ using namespace Tambrel;
 
 namespace Analytics {
 
-// Or a slip in a name would change nothing, without a word.
+// Without the warning nobody would notice a slip in a name: it changes nothing.
 static void WarnOfUnknownNames(const Json& members, const AbTestsData& testsData) {
     if (!members.is_object()) return;
     for (const auto& [name, value] : members.items()) {

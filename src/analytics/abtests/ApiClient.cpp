@@ -15,7 +15,7 @@ namespace Analytics {
 namespace {
 
 constexpr int httpOk = 200, httpNotModified = 304, httpNoAnswer = -1;
-// It is stored inside other objects, must still be readable then, and is read at every start.
+// A manifest is stored inside other objects, must still be readable then, and is read at every start.
 constexpr int mostManifestLevels = 32;
 constexpr size_t mostManifestBytes = 1 << 18;
 

@@ -49,9 +49,9 @@ public:
     void LoadRemoteManifest();
     void SaveRemoteManifest() const;
 
-    // Of a downloaded text: none when it is no JSON object, a FormatError when it is one of another form.
+    // From a downloaded text: none when it is no JSON object, a FormatError when it is one of another form.
     std::optional<AbTestManifest> CreateManifestFromJson(const std::string& json);
-    // Of a stored manifest: none for null, the default when it can't be read.
+    // From a stored manifest: none for null, the default when it can't be read.
     static std::optional<AbTestManifest> CreateManifestFromJson(const Engine::Json& json);
 
     // Whether the local one has changed.

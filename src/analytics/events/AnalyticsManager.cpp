@@ -35,7 +35,7 @@ std::vector<Record> LoadCache() {
     return cache;
 }
 
-// All that wait, to be sent now. Those whose back ends aren't there stay in the cache as well.
+// Gives all records that wait, to be sent now. Those whose back ends aren't there stay in the cache as well.
 template <class Record>
 std::vector<Record> TakeForReplay(std::vector<Record>& cache, const IAnalyticsProcessor& processor) {
     for (Record& record : cache) record.Complete = !record.type || processor.HasService(*record.type);

@@ -30,7 +30,7 @@ struct PowerMeterAnimationState {
 struct PowerMeterAnimations {
     static void Describe(Engine::Describer<PowerMeterAnimations>& type);
 
-    // Of the state with this index. The skeleton's origin when it has no such bone.
+    // Where the reward of the state with this index is; the skeleton's origin when it has no such bone.
     Engine::Vector3 FindRewardElementWorldPosition(int index, const Engine::Skeleton& skeleton) const;
 
     int powerMeterAnimationIndex = 0;

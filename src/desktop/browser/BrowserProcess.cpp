@@ -87,7 +87,8 @@ void BrowserProcess::CleanUp() {
         kill(-process, SIGKILL);
         while (waitpid(process, nullptr, 0) < 0 && errno == EINTR) {
         }
-        // That may only have been a script that starts the browser, which writes into its profile until it is gone too.
+        // This process may only have been a script that started the browser, which writes into its profile until it is
+        // gone too.
         constexpr int patienceMilliseconds = 500;
         pollfd hungUp{line, POLLRDHUP, 0};
         poll(&hungUp, 1, patienceMilliseconds);

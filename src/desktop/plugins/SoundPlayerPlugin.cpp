@@ -11,7 +11,7 @@ using namespace Engine;
 
 namespace Desktop {
 
-// None only stops the last one.
+// Plays the clip in place of the last one. Without a clip the last one only stops.
 static void PlayOnPluginSource(std::shared_ptr<SoundClip> clip) {
     SceneObject& host = PluginHost::Instance().Owner();
     SoundSource& source = host.Get<SoundSource>() ? *host.Get<SoundSource>() : host.Add<SoundSource>();

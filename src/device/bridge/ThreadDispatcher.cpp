@@ -12,7 +12,7 @@ namespace Tambrel {
 
 namespace {
 
-// Of the dispatcher while there is one. Kept outside it, as other threads must not look into the scene.
+// The thread of the dispatcher, while there is one. Kept outside it, as other threads must not look into the scene.
 std::atomic<std::thread::id> dispatcherThread;
 
 class JavaAttachment {

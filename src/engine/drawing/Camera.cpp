@@ -65,7 +65,7 @@ float Camera::Aspect() const {
     return size.y > 0 ? size.x / size.y : 1;
 }
 
-// Of what it sees that far away.
+// Half the height of what the camera sees at this distance.
 float Camera::HalfHeight(float distance) const {
     const float half = isOrthographic ? orthographicSize : distance * std::tan(glm::radians(fieldOfView) * 0.5f);
     return half * std::max(1.0f, keptAspect / Aspect());

@@ -95,7 +95,8 @@ void DrawList::Add(const Renderable& by, std::span<const CanvasVertex> newVertic
     triangleParts.back().clip = 0;
 }
 
-// So is most of a long list, and what has yet to grow from nothing. Their pictures needn't be on the graphics card.
+// Most of a long list is out of sight, and so is what has yet to grow from nothing. Their pictures needn't be on the
+// graphics card.
 static bool IsOutOfSight(std::span<const CanvasVertex> vertices, const Matrix4& worldToClip, const Vector4& part) {
     Vector2 low(INFINITY), high(-INFINITY);
     for (const CanvasVertex& vertex : vertices) {

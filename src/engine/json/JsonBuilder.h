@@ -11,7 +11,7 @@ Json ObjectOf(JsonMembers members);
 // Puts a document together from what the library's parsers find, in a time that grows in line with its size.
 class JsonBuilder {
 public:
-    // Of a text or bytes. What can't be read raises the library's own `Json::exception`.
+    // Reads a text or bytes. What can't be read raises the library's own `Json::exception`.
     static Json Parse(const auto& input, Json::input_format_t format) {
         JsonBuilder builder;
         Json::sax_parse(input.begin(), input.end(), &builder, format);

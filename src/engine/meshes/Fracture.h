@@ -48,8 +48,8 @@ private:
     std::vector<std::shared_ptr<const Mesh>> storedPieces;  // in the space of the whole mesh
     int pieceCount = 12;                                    // how many to cut when none are stored
     float pieceMass = 1;
-    // Of the broken faces; none: that of the mesh. Their colours tell the shader where in the whole they were: red,
-    // green and blue go from 0 to 1 along its x, y and z.
+    // How the broken faces look; none: as the mesh does. Their colours tell the shader where in the whole they were:
+    // red, green and blue go from 0 to 1 along its x, y and z.
     std::shared_ptr<Material> innerMaterial;
 
     std::optional<Task<Pieces>> pieces;

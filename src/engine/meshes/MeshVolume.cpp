@@ -6,7 +6,7 @@
 
 namespace Engine {
 
-// Of the tetrahedra between the origin and each triangle.
+// The sum of the tetrahedra between the origin and each triangle.
 static double SignedVolume(std::span<const uint32_t> triangles, const auto& positionOf) {
     double sixfold = 0;
     for (size_t i = 0; i + 2 < triangles.size(); i += 3) {

@@ -15,7 +15,7 @@ public:
         Bounds bounds;
         bool isHollow = false;
 
-        // Of which all this was worked out.
+        // The versions of the pose, the shape and the bodies from which all this was worked out.
         uint32_t poseVersion = 0, shapeVersion = 0, bodiesVersion = 0;
     };
 

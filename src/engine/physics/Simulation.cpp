@@ -47,7 +47,7 @@ bool MayTouch(const btCollisionShape* a, const btCollisionShape* b) {
     return !first || !second || !first->Ignores(*second);
 }
 
-// The library asks that only of the parts of compounds.
+// By itself the library asks MayTouch only about the parts of compounds.
 void TouchIfTheyMay(btBroadphasePair& pair, btCollisionDispatcher& dispatcher, const btDispatcherInfo& info) {
     const auto shapeOf = [](const btBroadphaseProxy* proxy) {
         return static_cast<const btCollisionObject*>(proxy->m_clientObject)->getCollisionShape();

@@ -42,7 +42,7 @@ std::vector<T*> ThoseNow(const std::vector<T*>& all) {
     return all;
 }
 
-// Any, or the one that lies there.
+// Whether an empty reference is in the value: the one at `wanted`, or any when that is null.
 bool HoldsEmptyReference(const ValueType& type, const void* value, const void* wanted) {
     if (!value) return false;
     if (type.kind == ValueKind::Reference) return !type.wasSet(value) && (!wanted || value == wanted);
@@ -57,7 +57,7 @@ bool HoldsEmptyReference(const ValueType& type, const void* value, const void* w
     return false;
 }
 
-// Some of them may be empty on purpose.
+// The fields with such references, by name. Some of them may be empty on purpose.
 std::string EmptyReferencesOf(const Component& component, const void* wanted = nullptr) {
     std::string names;
     for (const Field& field : component.GetClass().Fields()) {
@@ -67,7 +67,7 @@ std::string EmptyReferencesOf(const Component& component, const void* wanted = n
     return names;
 }
 
-// Null for one that only code knows.
+// The component that has the empty reference in a field; null when only code knows the reference.
 const Component* HolderOf(const EmptyReference& error) {
     for (const SceneObject* root : theScene.roots) {
         for (const Component* component : root->GetAllBelow<Component>(true)) {

@@ -34,12 +34,12 @@ FT_Library Library() {
     return library;
 }
 
-// Of the letters' size.
+// A length in the font's own units as a share of the letters' size.
 float Share(FT_Face face, FT_Pos units) { return static_cast<float>(units) / static_cast<float>(face->units_per_EM); }
 
 Vector2 ToPixels(const FT_Vector* point) { return Vector2(point->x, point->y) / 64.0f; }
 
-// As few as the eye doesn't miss.
+// How many straight lines a curve of so many pixels needs to look round.
 int StepsFor(float length) { return std::clamp(static_cast<int>(std::ceil(length / 2)), 1, 10); }
 
 // A letter's curves as short straight lines.

@@ -14,7 +14,7 @@ struct DistanceField {
     int width = 0, height = 0;
     std::vector<uint8_t> values;  // row 0 is the lowest
 
-    // From closed lines. What they run around in one direction is inside, and a hole runs the other way.
+    // Closed lines. What they run around in one direction is inside, and a hole runs the other way.
     using Outlines = std::vector<std::vector<Vector2>>;
     static DistanceField From(const Outlines& outlines, int reach);
 };

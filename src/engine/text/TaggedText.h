@@ -21,7 +21,7 @@ struct TaggedText {
 
     static TaggedText Read(std::string_view text);
 
-    // Of the letter that begins there.
+    // The colour of the letter that begins there; none: the text's own.
     std::optional<Colour> ColourAt(size_t byte) const;
 };
 

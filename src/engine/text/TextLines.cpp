@@ -11,7 +11,8 @@ namespace Engine {
 
 namespace {
 
-// Of the size, on each side: the game's letters look fuller than the font's. content/Shaders/Text.glsl counts on it.
+// How much fuller than the font's the game's letters are on each side, as a share of their size.
+// content/Shaders/Text.glsl counts on it.
 constexpr float fattening = 0.015f;
 
 bool IsBlank(char32_t letter) { return letter <= ' ' || letter == 0xA0; }

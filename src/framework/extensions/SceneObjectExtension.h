@@ -42,7 +42,7 @@ T& GetRequiredComponent(Engine::SceneObject& object, Engine::Ref<T>& cached) {
 }
 
 void SetLayerRecursively(Engine::SceneObject* object, Engine::Layer layer);
-// Of all that is drawn and of all canvases. Without an order each keeps its own.
+// Sets it for all that is drawn and for all canvases. Without an order each keeps its own.
 void SetSortingLayerRecursively(Engine::SceneObject* object, int sortingLayerId, std::optional<int> order = {});
 
 // Finds nothing in the game: only an editor looks at a scene this way. SceneObject::FindAll searches the living one.

@@ -5,7 +5,7 @@ using namespace Engine;
 namespace Tambrel::Ua {
 
 std::shared_ptr<DevMenu::ColorModel> ColorTumblerCombo::CreateValueWidgetModel() {
-    // It starts at the colour as well: from transparent black, whatever hue is picked would be invisible.
+    // The tester can go back to the same colour. From transparent black, whatever hue is picked would be invisible.
     const auto model = DevMenu::MakeModel<DevMenu::ColorModel>(label, customColor.Get(), customColor.Setter());
     model->SetDefaultColor(customColor.Get());
     return model;

@@ -41,7 +41,7 @@ std::vector<MetaShopRewardsFactory::SlotInfo> MetaShopRewardsFactory::GenerateSl
     return slots;
 }
 
-// It settles the kind of this visit.
+// All other things of this visit are of the same kind as this one.
 std::shared_ptr<const IRewardItem> MetaShopRewardsFactory::GenerateFirstRewardItem(
     std::vector<InventoryItem>& generatedItems) {
     const std::vector<InventoryItemType>& order = DataHub::MetaShop().itemTypesOrder;

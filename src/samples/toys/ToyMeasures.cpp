@@ -16,7 +16,7 @@ namespace {
 constexpr int framesPerSecond = 60;
 constexpr int physicsStepsPerSecond = 50;  // the toy spins in physics steps
 
-// Of the part to save.
+// Which share of the part to save is gone.
 constexpr float firstTouch = 0.001f;
 constexpr float noticeableLoss = 0.01f;
 constexpr float worstLoss = 0.4f;

@@ -24,7 +24,7 @@ public:
         epoxy_glDrawElementsInstanced = instances;
     }
 
-    // Of all that was left out, shadows included.
+    // How much was left out, shadows included.
     static inline long drawCalls = 0, triangles = 0;
 
 private:

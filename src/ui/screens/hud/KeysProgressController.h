@@ -42,7 +42,7 @@ public:
     void RunKeyToast();
     void DisposeKeyToast();
 
-    // Of the newest key. An error without any.
+    // The newest key bounces. An error without any.
     Engine::Tween UiKeyBounceAnimation(Engine::Delegate<> onPeak = {}, Engine::Delegate<> onComplete = {});
 
 private:

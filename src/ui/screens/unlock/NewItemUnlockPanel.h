@@ -34,7 +34,7 @@ class NewItemUnlockPanel final : public Engine::Component {
 public:
     static void Describe(Engine::Describer<NewItemUnlockPanel>& type);
 
-    // Of a grinder's or cannon's skin, a toy or a target; anything else is an error. It is showing already.
+    // Shows a grinder's or cannon's skin, a toy or a target; anything else is an error.
     static NewItemUnlockPanel& Create(const Engine::AnyEnum& itemEnum);
 
     void Initialize(GrinderSkinType skin);

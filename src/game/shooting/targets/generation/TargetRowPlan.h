@@ -18,12 +18,12 @@ public:
     const std::vector<TargetType>& Types() const { return types; }
 
     void PlaceKeyBoxAtEnd();
-    // Or at the end of a shorter row. One of `before` stands in front of it, if there is one.
+    // Puts a key at this index, or at the end of a shorter row. One of `before` stands in front of it, if there is one.
     void PlaceKey(size_t index, const std::vector<TargetType>& before);
     // Makes sure that a new target shows up, in the place of another. Keys stay.
     void Show(TargetType newTarget);
 
-    // Of each target. A perfect shot breaks them all; keys take no strength from it.
+    // The health of each target of this type. A perfect shot breaks them all; keys take no strength from it.
     float HealthOf(TargetType type) const;
 
 private:
