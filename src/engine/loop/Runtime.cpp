@@ -66,9 +66,9 @@ Runtime::Runtime(RuntimeSettings given) : settings(std::move(given)) {
     Time::Reset();
     Random::Shared().Seed(settings.seed);
     Resources::SetRoot(settings.contentFolder);
-    Preferences::Open(settings.dataFolder);
     try {
-        Sound::Start(settings);  // first, as it sets an environment variable, and graphics drivers start threads
+        Sound::Start(settings);  // first, as it sets an environment variable, and the others start threads
+        Preferences::Open(settings.dataFolder);
         Window::Open(settings);
         if (settings.hasWindow || settings.canDraw) Renderer::Start();
     } catch (...) {  // no display, for example: whoever asked may try without one

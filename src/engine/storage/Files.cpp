@@ -47,12 +47,13 @@ public:
         }
     }
 
-    void WriteAll(const char* bytes, size_t length) {
+    void WriteAll(const char* bytes, size_t length, bool waitsForDisk = false) {
         while (length > 0) {
             const ssize_t count = write(number, bytes, length);
             if (count < 0 && errno != EINTR) Fail(errno, path);
             if (count > 0) bytes += count, length -= static_cast<size_t>(count);
         }
+        if (waitsForDisk && fsync(number) < 0) Fail(errno, path);
         // Some disks tell only here that they are full.
         if (close(std::exchange(number, -1)) < 0) Fail(errno, path);
     }
@@ -61,6 +62,15 @@ private:
     std::string path;
     int number;
 };
+
+// A file's new name is kept by its folder, which goes to the disk by itself. Not every disk can be asked to.
+void WaitForFolderOf(const std::string& file) {
+    const std::string folder = std::filesystem::path(file).parent_path();
+    const int number = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    if (number < 0) return;
+    fsync(number);
+    close(number);
+}
 
 // Where the folder can't be made, whoever writes into it learns of that.
 std::string Ensured(std::string folder) {
@@ -102,13 +112,14 @@ std::vector<uint8_t> Files::ReadBytes(const std::string& file) {
 }
 
 // The new file takes the place of the old one when it is complete, so a kill or a full disk leaves the old one whole.
-void Files::Write(const std::string& file, std::string_view text) {
+void Files::Write(const std::string& file, std::string_view text, bool survivesPowerCut) {
     std::error_code ignored;
     const bool isDevice = std::filesystem::is_other(file, ignored);  // something that can't be replaced
     const std::string written = isDevice ? file : file + ".new";
     try {
-        OpenFile(written, O_WRONLY | O_CREAT | O_TRUNC).WriteAll(text.data(), text.size());
+        OpenFile(written, O_WRONLY | O_CREAT | O_TRUNC).WriteAll(text.data(), text.size(), survivesPowerCut);
         if (!isDevice && rename(written.c_str(), file.c_str()) < 0) Fail(errno, file);
+        if (survivesPowerCut) WaitForFolderOf(file);
     } catch (const FileError&) {
         if (!isDevice) unlink(written.c_str());
         throw;

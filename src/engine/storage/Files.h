@@ -33,7 +33,8 @@ public:
     static std::string ReadText(const std::string& file);
     static std::vector<uint8_t> ReadBytes(const std::string& file);
     // Replaces what was there, which stays whole until the new file is complete. The folder must exist.
-    static void Write(const std::string& file, std::string_view text);
+    // `survivesPowerCut` waits for the disk.
+    static void Write(const std::string& file, std::string_view text, bool survivesPowerCut = false);
     static void Write(const std::string& file, std::span<const uint8_t> bytes);
     static void Delete(const std::string& file);  // fine when it isn't there
     // An error when something is at the new place already.

@@ -1,49 +1,31 @@
 #pragma once
+#include <map>
 #include <optional>
 #include <string>
-#include <unordered_map>
-#include <utility>
 #include <variant>
-#include <vector>
-
-struct sqlite3;
 
 namespace Engine {
 
-// Numbers and texts by key in a file that a kill at any moment leaves whole. A damaged file is put aside, logged and
-// replaced by its copy, or by an empty one.
+// Numbers and texts by key in a file. Each save writes a new one, which takes the old one's place when it is complete.
+// So a kill at any moment leaves a whole file, and it doesn't matter what others do to the old one, or who has it open.
 class KeyValueFile {
 public:
     using Value = std::variant<int, float, std::string>;
-    using Change = std::pair<std::string, std::optional<Value>>;  // none deletes
+    struct Contents {
+        std::map<std::string, Value, std::less<>> entries;
+        int saves = 0;  // tells whether a file or its copy is newer: whoever keeps a copy counts one on at each save
+    };
 
-    // A written change always survives the end of the game. `survivesPowerCut` waits for the disk, too.
-    explicit KeyValueFile(const std::string& file, bool survivesPowerCut = false);
-    ~KeyValueFile();
-    KeyValueFile(const KeyValueFile&) = delete;
-    KeyValueFile& operator=(const KeyValueFile&) = delete;
-
-    // One that can't be read has no entries. One that can't be written, as on a disk that is read-only, takes none.
-    bool IsReadable() const { return database; }
-    bool IsWritable() const;
-
-    std::unordered_map<std::string, Value> ReadAll() const;
-    // All of them or none. False when they couldn't be written: the disk may be full.
-    bool Write(const std::vector<Change>& changes);
-
+    static std::string CopyOf(const std::string& file);
     static bool Exists(const std::string& file);  // or its copy
-    // Makes or renews the copy of a file, which may be in use. False when the copy stays as it was: the file is
-    // damaged, the disk is full, or was so when the file was opened, which then lets nobody else in.
-    static bool Copy(const std::string& file);
 
-private:
-    int Open(const std::string& file, bool survivesPowerCut);
-    int TryOpen(const std::string& file, bool survivesPowerCut, bool alone);
-    bool OpenToRead(const std::string& file);
-    void Close();
-    bool Run(const char* sql) const;
+    // When the file is damaged, gone, older or out of reach, its copy counts. What is damaged is put aside and logged.
+    // Nothing when what there is can't be reached at the moment.
+    static std::optional<Contents> Read(const std::string& file);
 
-    sqlite3* database = nullptr;
+    static std::string ToBytes(const Contents& contents);  // a whole file
+    // False when the file is as it was: the disk may be full. `survivesPowerCut` waits for the disk.
+    static bool Write(const std::string& file, const std::string& bytes, bool survivesPowerCut = false);
 };
 
 }  // namespace Engine
