@@ -78,7 +78,7 @@ void InvisibleStickInput::OnDown(const PointerEvent& event) {
 }
 
 void InvisibleStickInput::OnUpdate() {
-    if (Input::WasPointerReleased()) EndTouch();
+    if (!Input::IsPointerHeld()) EndTouch();  // the zone doesn't hear of a finger that was down before
     const Vector2 way = Input::PointerPosition() - startPosition;
     if (IsTouching()) Drag(way / Application::ScreenSize().x * DataHub::Grindables().ControlSensitivity());
 }
