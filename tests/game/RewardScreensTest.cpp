@@ -360,6 +360,20 @@ TEST_F(RewardScreens, TheShopsPagesFollowTheFingerAndComeToRest) {
     EXPECT_TRUE(SceneObject::FindAll<ShopItemView>(true).empty()) << "spare pages go with the shop";
 }
 
+TEST_F(RewardScreens, AShopPageStaysInTheMiddleWhenTheWindowChangesItsShape) {
+    auto& scaler = *SceneRoots::Instance().Gui->Get<CanvasScaler>();
+    scaler.referenceSize.x = 1440;  // a tablet's
+    hub.ShopService().ResetNewItems();
+    Show(ScreenType::Shop);
+    runtime.StepFor(1);
+    screen->GetBelow<ScrollView>()->SetHorizontalPosition(2 / 3.0f);
+    runtime.StepFor(1);
+    scaler.referenceSize.x = 1080;
+    runtime.StepFor(1);
+    const ShopItemView& middleOfThirdPage = *screen->Owner().GetAllBelow<ShopItemView>().at(9 + 9 + 4);
+    EXPECT_NEAR(screen->Pose().PointToLocal(middleOfThirdPage.Pose().Position()).x, 0, 1);
+}
+
 TEST_F(RewardScreens, TheWheelPaysWhatStopsUnderThePointer) {
     std::vector<std::string> stored;
     for (int i = 1; i <= 10; ++i) stored.push_back(Tickets(i));  // more than it has segments

@@ -41,6 +41,11 @@ View* IfShown(const Ref<View>& view) {
     return view && view->IsActiveAndEnabled() ? view.Get() : nullptr;
 }
 
+bool HasTabletShape() {
+    const Vector2 screen = Application::ScreenSize();
+    return screen.x > screen.y * 0.72f;  // from about 3:4 on
+}
+
 }  // namespace
 
 void HouseAdsSdk::Install() {
@@ -52,7 +57,7 @@ void HouseAdsSdk::Install() {
         .AsSingleton();
 }
 
-HouseAdsSdk::HouseAdsSdk() : chance(Run::Settings()->seed) {}
+HouseAdsSdk::HouseAdsSdk() : isTablet(HasTabletShape()), chance(Run::Settings()->seed) {}
 
 HouseBanner* HouseAdsSdk::ShownBanner() const { return IfShown(banner.view); }
 HouseFullScreenAd* HouseAdsSdk::ShownAd() const { return IfShown(fullScreenAd); }
@@ -66,11 +71,6 @@ void HouseAdsSdk::Start() {
 Ads::MediationConfiguration HouseAdsSdk::Configuration() const {
     const HouseAdsSettings& settings = HouseAdsSettings::Instance();
     return {settings.geography, settings.countryCode};
-}
-
-bool HouseAdsSdk::IsTablet() const {
-    const Vector2 screen = Application::ScreenSize();
-    return screen.x > screen.y * 0.72f;  // from about 3:4 on
 }
 
 void HouseAdsSdk::ShowDebugger() {

@@ -32,7 +32,7 @@ public:
     void Start() override;
     Ads::MediationConfiguration Configuration() const override;
     std::optional<std::string> UserSegmentName() const override { return std::nullopt; }
-    bool IsTablet() const override;
+    bool IsTablet() const override { return isTablet; }
     void ShowDebugger() override;  // writes what it was told to the log
 
     bool HasConsentWindow() const override { return true; }
@@ -71,6 +71,7 @@ private:
     void LoadBanner();
     void UpdateBanner();
 
+    const bool isTablet;    // a phone stays one when its window grows wide: its banner was loaded for a phone
     Engine::Random chance;  // its own, so that the game's draws are the same with and without failures
     bool hasKey = false, hasStarted = false;
     std::vector<std::string> keywords, dataOptions;

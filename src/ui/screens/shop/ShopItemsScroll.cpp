@@ -68,6 +68,7 @@ void ShopItemsScroll::AddPage(const std::vector<ShopItem*>& items, size_t& offse
 }
 
 void ShopItemsScroll::UpdateLayout() {
+    fittedShape = gridRect->ShapeVersion();
     for (const Ref<ShopItemsGrid>& grid : activeGrids) grid->UpdateLayout(gridRect->Area());
 
     RectTransform& row = RectTransform::Of(*gridsLayout);
@@ -169,6 +170,10 @@ void ShopItemsScroll::StopSnapping() {
 }
 
 void ShopItemsScroll::OnUpdate() {
+    if (fittedShape != gridRect->ShapeVersion()) {  // the window has another one
+        UpdateLayout();
+        scrollView->SetHorizontalPosition(PageStep() * static_cast<float>(pagesHandler->CurrentPage()));
+    }
     const float position = scrollView->HorizontalPosition();
     const float way = Width() * std::abs(position - std::exchange(lastScrollPosition, position));
     const bool isSlow = way <= maxSpeedForSnapping * Time::Delta();

@@ -69,6 +69,7 @@ private:
 
     std::vector<Engine::Ref<ShopItemsGrid>> activeGrids;
     SparePool<ShopItemsGrid> gridsPool;
+    uint32_t fittedShape = 0;  // which one of `gridRect` the pages were laid out for
     float lastScrollPosition = 0, swipeStartPosition = 0;
     double swipeStartTime = 0;  // real time
     int pageOnSwipeBegin = -1;
