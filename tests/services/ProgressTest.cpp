@@ -91,6 +91,10 @@ TEST_F(ProgressTest, DamagedEntriesCostNothingElse) {
     EXPECT_TRUE(log.Contains("Hat_3"));
     game.PlayerDataService().WriteFirstLaunchDateTimeIfNeeded();
     EXPECT_LT(DateTime::Now() - game.PlayerDataService().FirstLaunchDateTime(), std::chrono::hours(1));
+    const DateTime nextYear = DateTime::Now() + std::chrono::days(365);  // from a clock that was ahead
+    game.PrefsService().SetLong("first_launch_timestamp", nextYear.ToStored());
+    game.PlayerDataService().WriteFirstLaunchDateTimeIfNeeded();
+    EXPECT_LE(game.PlayerDataService().FirstLaunchDateTime(), DateTime::Now());
 
     // What this version doesn't know is still there for the other one.
     game.InventoryService().TryAddItem(GrindableType::Bat, true);

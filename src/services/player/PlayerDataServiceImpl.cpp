@@ -32,8 +32,10 @@ DateTime PlayerDataServiceImpl::FirstLaunchDateTime() const {
     throw InvalidOperation("The time of the first launch isn't known yet.");
 }
 
+// A first launch that is still to come was stored while the clock was wrong, and the reminders would wait for it.
 void PlayerDataServiceImpl::WriteFirstLaunchDateTimeIfNeeded() {
-    if (ReadFirstLaunch(prefs)) return;
+    const std::optional<DateTime> known = ReadFirstLaunch(prefs);
+    if (known && *known <= DateTime::Now()) return;
     prefs.SetLong(PrefsKeys::FirstLaunchTimestamp, DateTime::Now().ToStored());
 }
 
