@@ -3,10 +3,10 @@
 
 namespace Engine {
 
-// Several subscriptions that end together:
+// Several subscriptions that end together. A component needs none for what it hears while it is enabled: see ListenTo.
 //
-//     clicks.Add(open->Clicked, {this, &Chest::Open});
-//     clicks.Add(skip->Clicked, [this] { Leave(); });
+//     heard.Add(events.GrindFinished, {this, &ResultService::CountGrind});
+//     heard.Add(events.LevelWon, [this] { Win(); });
 class Subscriptions {
 public:
     template <class... Args>

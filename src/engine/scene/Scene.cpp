@@ -187,6 +187,7 @@ void Scene::SetLive(Component& component, bool live) {
         Guard(component, [](Component& enabled) { SetUp(enabled, &Component::OnEnable); });
     } else {
         theScene.live[component.liveIndex] = nullptr;
+        component.whileEnabled.End();
         Guard(component, [](Component& disabled) { disabled.OnDisable(); });
     }
 }
