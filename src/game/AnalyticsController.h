@@ -1,6 +1,5 @@
 #pragma once
 #include "analytics/events/CommonEvents.h"
-#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 #include "game/GameStateType.h"
 
@@ -21,7 +20,6 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { subscriptions.End(); }
 
     void GameManager_OnGameStateWillChange(GameManager& sender, GameStateType newState);
     void TakeExtraTryResponse(const BossExtraTryResult& result);
@@ -32,7 +30,6 @@ private:
     ITimeService* timeService = nullptr;
     ILevelService* levelService = nullptr;
     IGameEventService* gameEvents = nullptr;
-    Engine::Subscriptions subscriptions;
 
     std::optional<float> levelStartTime;  // game time; none between two levels
     Analytics::LevelResult bossLevelResult = Analytics::LevelResult::Complete;

@@ -22,9 +22,9 @@ ENGINE_REGISTER(GalleryWorkbench);
 
 void GalleryWorkbench::OnWake() { AbTestData::Instance().levels = levels; }
 
-void GalleryWorkbench::OnStart() {
+void GalleryWorkbench::OnEnable() {
     GrindEvents& events = ServicesHub::Instance().GameEventService().GrindEvents;
-    levelStarted = events.GrindableCreated.Subscribe([this] {
+    ListenTo(events.GrindableCreated, [this] {
         Tweens::Kill(this);
         Tweens::DelayedCall(0.1f, [this] { FinishGrinding(); }).Tagged(this);
     });

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 
 namespace Tambrel {
@@ -11,13 +10,12 @@ public:
 
 private:
     void OnWake() override;
-    void OnStart() override;
+    void OnEnable() override;
     void OnUpdate() override;
     void FinishGrinding() const;
 
     std::string levels = "a1";  // see LevelGroups
     float progress = 1;         // how well the toy was ground
-    Engine::Subscription levelStarted;
 };
 
 }  // namespace Tambrel

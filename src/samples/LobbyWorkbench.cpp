@@ -27,18 +27,20 @@ ENGINE_REGISTER(LobbyWorkbench);
 void LobbyWorkbench::OnWake() {
     DataHub::SetLobby(lobbyData);
     GiveHeadStart();
+}
 
-    subscriptions.Add(GameManager::OnGameStateWillChange(), [](GameManager&, GameStateType next) {
+void LobbyWorkbench::OnEnable() {
+    ListenTo(GameManager::OnGameStateWillChange(), [](GameManager&, GameStateType next) {
         ILobbyRoomService& lobby = ServicesHub::Instance().LobbyRoomService();
         if (next != GameStateType::None && lobby.ActiveRoom()) lobby.SetRoomActive(false);
     });
-    subscriptions.Add(GameManager::OnGameStateChanged(), [this](GameManager& game) {
+    ListenTo(GameManager::OnGameStateChanged(), [this](GameManager& game) {
         if (isLobbyDue && game.GameState() == GameStateType::Grinding) EnterLobby();
     });
 
     IGameEventService& events = ServicesHub::Instance().GameEventService();
-    subscriptions.Add(events.ResultEvents.PreparingLevelExit, [this] { isLobbyDue = true; });
-    subscriptions.Add(events.LobbyEvents.RoomSetActive, [this](bool isActive) {
+    ListenTo(events.ResultEvents.PreparingLevelExit, [this] { isLobbyDue = true; });
+    ListenTo(events.LobbyEvents.RoomSetActive, [this](bool isActive) {
         if (isActive) ShowMenu();
     });
 }

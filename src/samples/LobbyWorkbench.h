@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 
 namespace Tambrel {
@@ -13,6 +12,7 @@ public:
 
 private:
     void OnWake() override;
+    void OnEnable() override;
 
     void GiveHeadStart() const;
     void EnterLobby();
@@ -22,7 +22,6 @@ private:
     std::shared_ptr<LobbyData> lobbyData;
     int firstLevel = 1, firstTickets = 0;  // what a new player begins with
 
-    Engine::Subscriptions subscriptions;
     bool isLobbyDue = true;
 };
 

@@ -1,6 +1,7 @@
 #include "app/App.h"
 #include "device/sound/ISoundManager.h"
 #include "engine/app/Application.h"
+#include "engine/canvas/Button.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/GridLayout.h"
 #include "engine/canvas/Image.h"

@@ -60,7 +60,6 @@ private:
 
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { closeClicks.End(); }
     void OnUpdate() override;
 
     void BeginShow(const AdModuleSettings& moduleSettings, ShowCallback showCallback);
@@ -79,7 +78,6 @@ private:
     AdModule currentModule = AdModule::None;
     std::map<AdModule, std::vector<AdModuleSettings::AdCloseStatusHotKey>> moduleHotKeys;
     bool shouldTimersUseUnscaledDeltaTime = false;
-    Engine::Subscription closeClicks;
     LaterCalls later;
 };
 

@@ -1,6 +1,5 @@
 #pragma once
 #include "attractions/park/ParkTypes.h"
-#include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 
 namespace Engine {
@@ -28,7 +27,6 @@ public:
 
 protected:
     void OnEnable() override;
-    void OnDisable() override { freeClick.End(); }
     void Show(DecorObjectBase& object, bool isFree);
 
 private:
@@ -40,7 +38,6 @@ private:
     std::vector<Engine::Ref<Engine::Image>> icons;
 
     Engine::Ref<DecorObjectBase> decorObject;
-    Engine::Subscription freeClick;
 };
 
 }  // namespace Kit

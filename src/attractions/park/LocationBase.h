@@ -58,20 +58,17 @@ protected:
         if (!objects.empty()) decorService.SetObjects(objects);
     }
 
-    // While it is enabled: its scenery drops in when its id is called, and it answers when all has landed.
+    // For OnEnable: its scenery drops in when its id is called, and it answers when all has landed.
     using IdEvent = Engine::Event<const std::string&>;
     void ListenForOpening(IdEvent& started, IdEvent& finished) {
-        opening = started.Subscribe([this, &finished](const std::string& id) {
+        ListenTo(started, [this, &finished](const std::string& id) {
             if (id != locationId) return;
             const auto finish = [this, &finished] { finished.Raise(locationId); };
             if (initialRoots.IsEmpty()) finish();
             else initialRoots.DropIn().AppendCallback(finish);
         });
     }
-    void OnDisable() override {
-        opening.End();
-        initialRoots.Rest();
-    }
+    void OnDisable() override { initialRoots.Rest(); }
 
 private:
     // Set in the template
@@ -81,7 +78,6 @@ private:
 
     std::vector<Engine::Ref<Group>> itemGroups;
     InitialRoots initialRoots;
-    Engine::Subscription opening;
 };
 
 }  // namespace Kit

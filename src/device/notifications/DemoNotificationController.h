@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 
 namespace Engine {
@@ -16,13 +15,10 @@ public:
 private:
     void OnStart() override;
     void OnEnable() override;
-    void OnDisable() override { clicks.End(); }
 
     // Set in the template
     Engine::Ref<Engine::Button> sendMinuteNotificationButton, sendHourNotificationButton;
     Engine::Ref<Engine::Button> sendRepeatableMinuteNotificationButton, clearNotificationsButton;
-
-    Engine::Subscriptions clicks;
 };
 
 }  // namespace Tambrel

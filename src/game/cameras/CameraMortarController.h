@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tween.h"
 
@@ -21,12 +20,10 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { cameraFinished.End(); }
     void CameraFollowDistantly_Finished() { Engine::Destroy(*this); }
 
     IGameEventService* gameEvents = nullptr;
     Engine::Ref<CameraMortar> camera;
-    Engine::Subscription cameraFinished;
 };
 
 }  // namespace Tambrel

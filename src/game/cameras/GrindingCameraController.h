@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/scene/Transform.h"
 #include "engine/tweens/Tween.h"
 #include "services/events/CameraAnchorInfo.h"
@@ -40,7 +39,6 @@ private:
 
     IGameEventService* events = nullptr;
     Engine::Ref<CameraShakesContainer> shakes;
-    Engine::Subscriptions subscriptions;
     Engine::Subscription grindableMoved;  // until the toy is ground
 
     bool wasSliceMade = false;  // in this frame

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "services/events/CameraAnchorInfo.h"
 
 namespace Tambrel {
@@ -11,12 +10,9 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override { cameraPassed.End(); }
 
     void GoToJudges(Engine::Transform& camera);
     CameraAnchorInfo GetJudgesTarget() const;
-
-    Engine::Subscription cameraPassed;
 };
 
 }  // namespace Tambrel

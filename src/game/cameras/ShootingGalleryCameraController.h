@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 
 namespace Tambrel {
@@ -14,13 +13,11 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { subscriptions.End(); }
 
     void Shake();
     void PunchForward();
 
     Engine::Ref<CameraShakesContainer> shakes;
-    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/scene/Transform.h"
 
 #include <string>
@@ -18,7 +17,6 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override { subscriptions.End(); }
     void OnLateUpdate() override;
 
     void PrepareForGrindable();
@@ -26,7 +24,6 @@ private:
 
     Engine::Ref<Engine::Transform> sparksParent;  // goes to wherever the wheel cuts
 
-    Engine::Subscriptions subscriptions;
     std::vector<Engine::Ref<Engine::ParticleSystem>> effects;
     float secondsSinceCut = 0;
 };

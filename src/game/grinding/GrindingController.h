@@ -41,7 +41,6 @@ private:
 
     IGameEventService* events = nullptr;
     Engine::Subscription progressChanged, touchEnded;  // while a toy is being ground
-    Engine::Subscription tilted;
     Engine::Ref<Tambrel::Grinder> grinder;
     Engine::Ref<GrindableRoot> activeGrindable;
 

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/scene/Transform.h"
 
 #include <vector>
@@ -15,14 +14,12 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { subscriptions.End(); }
 
     void Prepare();
     void Drop(const Engine::Vector3& from);
 
     float secondsApart = 0.2f;
 
-    Engine::Subscriptions subscriptions;
     std::vector<Engine::Vector3> places;
     size_t dropped = 0;
     float secondsOfCutting = 0;

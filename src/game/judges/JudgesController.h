@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/drawing/Camera.h"
 
 namespace Tambrel {
@@ -16,13 +15,11 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override;
 
     void StartReaction();
     void WaitForEnd(Engine::Transform& camera);
 
     Engine::Delegate<> finished;
-    Engine::Subscription reactionReady, cameraArrived;
 };
 
 }  // namespace Tambrel

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 #include "services/levels/LevelInfo.h"
 
@@ -18,14 +17,12 @@ public:
 private:
     void OnEnable() override;
     void OnStart() override;
-    void OnDisable() override { subscriptions.End(); }
     void OnDestroy() override;
 
     void Restart();
     void React(int baseScore, const std::vector<int>& scores);
     void ForceJudgeItemTypesIfNeeded(const std::vector<Engine::Ref<Judge>>& available) const;
 
-    Engine::Subscriptions subscriptions;
     EnvironmentType environmentType = EnvironmentType::None;
     std::vector<Engine::Ref<Judge>> judges;
 };

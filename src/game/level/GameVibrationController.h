@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 
 namespace Tambrel {
@@ -11,9 +10,6 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override { subscriptions.End(); }
-
-    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

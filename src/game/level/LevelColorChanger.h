@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/drawing/Renderable.h"
 
 namespace Tambrel {
@@ -14,13 +13,11 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override;
     void OnHit(const ShootGrindableHitInfo& hit);
     void ChangeColor(std::optional<Engine::Colour> colour);
 
     Engine::Material* material = nullptr;  // the renderer's own, which is there as long as we are
     Engine::Colour ownColour;
-    Engine::Subscription targetDamaged, targetDestroyed;
 };
 
 }  // namespace Tambrel

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 #include "engine/tweens/Ease.h"
 
@@ -14,12 +13,9 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override { subscriptions.End(); }
 
     void Set(const Engine::Vector3& angles);
     void Turn(const Engine::Quaternion& rotation, float seconds, Engine::Ease ease);
-
-    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

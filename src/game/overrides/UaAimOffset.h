@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/canvas/RectTransform.h"
-#include "engine/core/Event.h"
 
 namespace Tambrel {
 
@@ -15,11 +14,9 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override { updated.End(); }
     void Move(Ua::IShootingGallery& wishes);
 
     Engine::Ref<Engine::RectTransform> transformToMove;
-    Engine::Subscription updated;
 };
 
 }  // namespace Tambrel

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 
 #include <vector>
@@ -22,7 +21,6 @@ public:
 private:
     void OnEnable() override;
     void OnLateUpdate() override;
-    void OnDisable() override { updated.End(); }
     void Change(Ua::IShootingGallery& wishes);
     Engine::SceneObject& MakeSubstitute(const TargetDef& target, TargetType type) const;
 
@@ -31,7 +29,6 @@ private:
         Engine::Ref<Engine::SceneObject> substitute;
     };
     std::vector<Slot> slots;
-    Engine::Subscription updated;
 };
 
 }  // namespace Tambrel

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 
 namespace Tambrel {
@@ -17,10 +16,7 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override { updated.End(); }
     void Fit(Ua::ICamera& wishes);
-
-    Engine::Subscription updated;
 };
 
 // Makes room on the canvas beside it for the whole height of a screen while the cameras draw a square.
@@ -37,7 +33,6 @@ private:
     void Fit(Ua::ICamera& wishes);
 
     float widthBackup = 0;
-    Engine::Subscription updated;
 };
 
 }  // namespace Tambrel

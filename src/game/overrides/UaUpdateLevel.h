@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 
 namespace Tambrel {
@@ -15,10 +14,7 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override { updated.End(); }
     void Restart(Ua::ILevels&);
-
-    Engine::Subscription updated;
 };
 
 }  // namespace Tambrel

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/maths/Colour.h"
 #include "engine/scene/Component.h"
 
@@ -31,7 +30,6 @@ private:
 
     std::shared_ptr<Engine::Material> painted;  // while it has another colour than its own
     std::optional<Engine::Colour> colorBackup;
-    Engine::Subscription updated;
 };
 
 }  // namespace Tambrel

@@ -2,7 +2,6 @@
 #include "attractions/prizes/PowerMeterCharacterBase.h"
 #include "attractions/prizes/PowerMeterControllerBase.h"
 #include "attractions/prizes/PowerMeterSlotBase.h"
-#include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 
 namespace Engine {
@@ -41,7 +40,6 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { hitStarted.End(); }
     void OnDestroy() override { StopMachine(); }
 
     int Hits() const override;
@@ -52,7 +50,6 @@ private:
 
     IGameEventService* gameEventService = nullptr;
     IPowerMeterService* powerMeterService = nullptr;
-    Engine::Subscription hitStarted;
 };
 
 // Swings the hammer whenever a hit starts.
@@ -64,10 +61,7 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override { hitStarted.End(); }
     void OnDestroy() override { StopCharacter(); }
-
-    Engine::Subscription hitStarted;
 };
 
 // The place where the strength machine stands.

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 #include "game/shooting/targets/TargetsInfo.h"
 #include "services/levels/LevelInfo.h"
@@ -40,7 +39,6 @@ private:
     void OnEnable() override;
     void OnStart() override;
     void OnUpdate() override { MakeNextTarget(); }
-    void OnDisable() override { shootFinished.End(); }
     void OnDestroy() override;
 
     LevelController& Level() const;
@@ -53,7 +51,6 @@ private:
     void EndShot(const ShootFinishEventInfo& info);
 
     IGameEventService* events = nullptr;
-    Engine::Subscription shootFinished;
     Engine::Ref<Tambrel::CannonAngle> cannonAngle;
     Engine::Ref<Tambrel::CannonPower> cannonPower;
     Engine::Ref<IAimController> aimController;

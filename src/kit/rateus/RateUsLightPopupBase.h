@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "kit/items/UiPopup.h"
 
 namespace Engine {
@@ -15,13 +14,11 @@ public:
 
 protected:
     void OnEnable() override;
-    void OnDisable() override;
     virtual void RateButton_OnClick() {}
     virtual void CloseButton_OnClick() {}
 
 private:
     Engine::Ref<Engine::Button> closeButton, rateButton;  // set in the template
-    Engine::Subscriptions clicks;
 };
 
 }  // namespace Kit

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "kit/items/UiPopup.h"
 #include "kit/rateus/IRateUsPersistence.h"
 
@@ -41,7 +40,6 @@ public:
 protected:
     void OnStart() override { ShowStars(0); }
     void OnEnable() override;
-    void OnDisable() override;
     virtual void ClosePopup();
 
 private:
@@ -55,7 +53,6 @@ private:
     std::vector<StarButton> starButtons;
 
     int currentRateStars = 0;
-    Engine::Subscriptions clicks;
 };
 
 }  // namespace Kit

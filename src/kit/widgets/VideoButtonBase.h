@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 #include "framework/contracts/Advertising.h"
 
@@ -29,7 +28,6 @@ public:
 
 protected:
     void OnEnable() override;
-    void OnDisable() override { click.End(); }
     void OnUpdate() override;
     virtual void OnRewardedVideoShow(Tambrel::AdActionResultType result);
 
@@ -57,7 +55,6 @@ private:
     Tambrel::IAdvertisingManager* advertisingManager = nullptr;
     int currentCounterValue = ButtonLabelCounterValue;
     float remainingTime = ButtonTimerValue;
-    Engine::Subscription click;
 };
 
 }  // namespace Kit

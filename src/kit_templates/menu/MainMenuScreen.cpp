@@ -1,5 +1,6 @@
 #include "kit_templates/menu/MainMenuScreen.h"
 
+#include "engine/canvas/Button.h"
 #include "kit/items/IScreenSettings.h"
 #include "kit_templates/menu/ProgressMap.h"
 #include "kit_templates/widgets/MoneyWidget.h"

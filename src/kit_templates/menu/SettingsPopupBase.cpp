@@ -3,6 +3,7 @@
 #include "ads/consent/MaxPrivacyService.h"
 #include "device/network/ReachabilityHandler.h"
 #include "device/sound/ISoundManager.h"
+#include "engine/canvas/Button.h"
 #include "framework/services/Services.h"
 #include "framework/state/IStatisticsManager.h"
 #include "kit/items/IScreenSettings.h"
@@ -69,7 +70,7 @@ void SettingsPopupBase::OnEnable() {
 }
 
 void SettingsPopupBase::OnDisable() {
-    ListeningPopup::OnDisable();
+    UiPopup::OnDisable();
     privacyButton.RemoveListenerIfSet({this, &SettingsPopupBase::PrivacyButton_OnClick});
 }
 

@@ -1,5 +1,6 @@
 #include "kit_templates/results/IngameScreenBase.h"
 
+#include "engine/canvas/Button.h"
 #include "kit/widgets/ProgressBar.h"
 
 using namespace Engine;

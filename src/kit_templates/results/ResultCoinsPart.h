@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 
 namespace Engine {
@@ -28,7 +27,6 @@ public:
 
 protected:
     void OnEnable() override;
-    void OnDisable() override { flightEnd.End(); }
     virtual void MoneyWidget_OnFlightEnd();
 
 private:
@@ -44,7 +42,6 @@ private:
 
     std::shared_ptr<IResultUnlockSettings> settings;
     int coinsReward = 0;
-    Engine::Subscription flightEnd;
 };
 
 }  // namespace Kit

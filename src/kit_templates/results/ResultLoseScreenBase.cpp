@@ -1,5 +1,6 @@
 #include "kit_templates/results/ResultLoseScreenBase.h"
 
+#include "engine/canvas/Button.h"
 #include "framework/services/Services.h"
 #include "kit/ads/IUiAdsController.h"
 

@@ -1,6 +1,7 @@
 #include "kit_templates/results/RewardTicketsPanel.h"
 
 #include "engine/animation/Animator.h"
+#include "engine/canvas/Button.h"
 #include "engine/canvas/Image.h"
 #include "engine/drawing/ParticleSystem.h"
 #include "engine/text/Label.h"

@@ -1,5 +1,6 @@
 #include "kit_templates/results/UiPopupReward.h"
 
+#include "engine/canvas/Button.h"
 #include "engine/text/Label.h"
 #include "kit/IUiManager.h"
 #include "kit/items/IScreenSettings.h"

@@ -1,5 +1,6 @@
 #include "kit_templates/results/UiPopupUnlock.h"
 
+#include "engine/canvas/Button.h"
 #include "engine/canvas/Image.h"
 #include "engine/drawing/ParticleSystem.h"
 #include "kit/IUiManager.h"

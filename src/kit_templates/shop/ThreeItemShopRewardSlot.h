@@ -1,6 +1,5 @@
 #pragma once
 #include "attractions/prizes/ShopRewardSlotBase.h"
-#include "engine/core/Subscriptions.h"
 #include "kit_templates/shop/ThreeItemShopRewardInfo.h"
 
 namespace Kit {
@@ -23,7 +22,6 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override { subscriptions.End(); }
 
     int Money() const override { return getMoney ? getMoney() : 0; }
     Engine::SceneObject& VideoButtonObject() const override;
@@ -37,7 +35,6 @@ private:
     Engine::Delegate<const ThreeItemShopRewardInfo&> onOpen;
     std::function<int()> getMoney;
     Engine::Delegate<int> addMoney;
-    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Kit

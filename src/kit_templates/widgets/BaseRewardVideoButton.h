@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "kit_templates/widgets/SingleRewardedVideoButton.h"
 
 namespace Kit {
@@ -15,10 +14,7 @@ public:
 
 protected:
     void OnEnable() override;
-    void OnDisable() override;
     void SkipButton_OnClick();
-
-    Engine::Subscriptions clicks;  // a subclass adds those of its own buttons; all end when it is disabled
 
 private:
     Engine::Ref<Engine::Button> skipButton;  // set in the template; an offer may have none

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 #include "services/inventory/InventoryItem.h"
 
@@ -22,10 +21,8 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override { itemUnlocked.End(); }
 
     std::vector<ShopItem*> unlockedItems;
-    Engine::Subscription itemUnlocked;
 };
 
 }  // namespace Tambrel

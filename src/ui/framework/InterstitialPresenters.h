@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 #include "services/screens/ScreenType.h"
 
@@ -15,13 +14,11 @@ public:
 
 protected:
     void OnWake() override;
-    void OnDisable() override { moments.End(); }
 
     static void Present(const std::string& placement);  // nothing for an empty one
     void PresentOn(Engine::Event<>& moment, const char* placement);
 
     IGameEventService* gameEventService = nullptr;
-    Engine::Subscriptions moments;  // added when enabled
 };
 
 // When certain screens open and close.

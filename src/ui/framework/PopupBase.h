@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 #include "services/screens/ScreenType.h"
 
@@ -23,14 +22,12 @@ public:
 protected:
     void OnStart() override;
     void OnEnable() override;
-    void OnDisable() override;
     void OnDestroy() override;
 
 private:
     void CloseButton_OnClick();
 
     std::vector<Engine::Ref<Engine::Button>> closeButtons;  // set in the template
-    Engine::Subscriptions clicks;
 };
 
 }  // namespace Tambrel

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 
 namespace Engine {
@@ -33,7 +32,6 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override { playerEvents.End(); }
     void OnDestroy() override;
 
     void OnVideoPrepareCompleted();
@@ -49,7 +47,6 @@ private:
     Engine::Ref<Engine::RawImage> outputImage;
     Engine::Ref<Engine::AspectFitter> aspectRatioFitter;
 
-    Engine::Subscriptions playerEvents;
     bool isOpen = false;
     bool isPlayInvoked = false;
     bool isWatched = false;

@@ -1,7 +1,6 @@
 #pragma once
 #include "ads/crosspromo/CrossPromoAbTestData.h"
 #include "ads/crosspromo/views/ViewController.h"
-#include "engine/core/Subscriptions.h"
 #include "engine/loop/Routine.h"
 
 namespace Engine {
@@ -75,7 +74,6 @@ private:
     bool isVisible = true;
     InGameVideoAdSource* adSource = nullptr;  // the service's
     Engine::RoutineHandle preparation;
-    Engine::Subscriptions listeners;
 };
 
 }  // namespace CrossPromo

@@ -37,7 +37,6 @@ public:
 
 protected:
     void OnEnable() override;
-    void OnDisable() override { listeners.End(); }
     void OnDestroy() override { CloseAd(true); }
 
     virtual void ShowVideo();
@@ -56,7 +55,6 @@ protected:
     TypeOfCreative CurrentCreative() const;  // None after the last
 
     std::shared_ptr<ICrossPromoAbTestData> AbTestData;
-    Engine::Subscriptions listeners;  // while it is enabled
 
 private:
     void BuildQueue();

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 
 namespace Engine {
@@ -25,7 +24,6 @@ private:
     const CameraData* cameraData = nullptr;
     Engine::Ref<Engine::Transform> cameraTransform;  // the rig
     Engine::Ref<Engine::GradientBackground> gradientBackground;
-    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

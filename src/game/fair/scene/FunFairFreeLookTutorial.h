@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 
 namespace Tambrel {
@@ -17,7 +16,6 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override;
     void OnLateUpdate() override;
     void PointAt(Engine::Transform& lookAt);
 
@@ -25,8 +23,6 @@ private:
     const FunFairAssetService* funFairAssetService = nullptr;
     Engine::Ref<Engine::Transform> gameCameraTransform;
     Engine::Ref<Engine::Transform> rotateTransform, bounceTransform;  // what carries the finger, and the finger
-    Engine::Subscriptions subscriptions;
-    Engine::Subscription zoomedIn;
 };
 
 }  // namespace Tambrel

@@ -1,6 +1,5 @@
 #pragma once
 #include "attractions/park/ItemGroupBase.h"
-#include "engine/core/Event.h"
 #include "services/data/FunFairData.h"
 
 namespace Tambrel {
@@ -19,11 +18,9 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { previewed.End(); }
     std::vector<std::string> ConfiguredVariantIds() const override;
 
     IGameEventService* gameEventService = nullptr;
-    Engine::Subscription previewed;
 };
 
 }  // namespace Tambrel

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "game/grinding/crow/CrowAnimationsControllers.h"
 
 namespace Tambrel {
@@ -26,7 +25,6 @@ private:
     // Set in the level's template
     CrowGrindAnimations crowGrindAnimations;
 
-    Engine::Subscriptions subscriptions;
     Engine::Subscription touchBegan;  // until the toy's first touch
     Engine::Ref<ISupportCharacterAnimationsController> character;
 };

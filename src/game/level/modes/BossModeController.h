@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "game/level/LevelFinisher.h"
 #include "game/level/modes/GrindableInCannonMotion.h"
 #include "game/level/modes/ModeController.h"
@@ -56,7 +55,6 @@ private:
     void LoseLevel();
 
     IGameEventService* events = nullptr;
-    Engine::Subscriptions subscriptions;
     Engine::Subscription firstTouch;  // lets the rack drop in
     GrindableInCannonMotion cannonMotion;
     SlowMotionHelper slowMotion;

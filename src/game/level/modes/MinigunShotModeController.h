@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "game/level/LevelFinisher.h"
 #include "game/level/modes/MinigunShotsPool.h"
 #include "game/level/modes/ModeController.h"
@@ -39,8 +38,6 @@ private:
 
     static constexpr float SecondsBetweenShots = 1;
 
-    // Hears that the toy is in the cannon before `singleGrind` does: the gallery opens with a loaded cannon.
-    Engine::Subscriptions subscriptions;
     std::optional<Tambrel::SingleGrindModeController> singleGrind;
     LevelFinisher finisher;
     const MinigunLevelAssetData* levelData = nullptr;

@@ -28,8 +28,6 @@ private:
     void SlowDownBeforeTheEnd(const ShootGrindableHitInfo& hit);
     void FinishLevel(const ShootFinishEventInfo& shot);
 
-    // Hears that the toy is in the cannon before `singleGrind` does: the gallery opens with a loaded cannon.
-    Engine::Subscription loadedInCannon, targetDestroyed, shootFinished;
     std::optional<Tambrel::SingleGrindModeController> singleGrind;
     SlowMotionHelper slowMotion;
     LevelFinisher finisher;

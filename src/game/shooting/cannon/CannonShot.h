@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/physics/Physics.h"
 #include "engine/scene/Need.h"
 #include "engine/scene/SceneObject.h"
@@ -30,7 +29,6 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { hitCollider.End(); }
     void OnUpdate() override;
 
     void ProcessHits(IShotPhysics&, std::span<const HitTestResult> hits);
@@ -40,7 +38,6 @@ private:
 
     IGameEventService* events = nullptr;
     IShootingService* shooting = nullptr;
-    Engine::Subscription hitCollider;
     Engine::Ref<TargetDef> finalTarget;  // the last one that it met
     float secondsInFlight = 0;
     bool isFinished = false;

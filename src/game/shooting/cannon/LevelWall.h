@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 
 namespace Tambrel {
@@ -17,14 +16,12 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override { wallHit.End(); }
 
     void Crack(const WallHitEventInfo& hit);
     Engine::Vector3 HitPointOf(const CannonShot& shot) const;
     Engine::Vector3 CrackDirection() const;
 
     CrackDirectionType crackDirectionType = CrackDirectionType::None;
-    Engine::Subscription wallHit;
 };
 
 }  // namespace Tambrel

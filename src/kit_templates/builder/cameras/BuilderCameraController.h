@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 
 namespace Engine {
@@ -17,10 +16,8 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override { moves.End(); }
 
     Engine::Ref<Engine::GradientBackground> gradientBackground;
-    Engine::Subscriptions moves;
 };
 
 }  // namespace Kit::Builder

@@ -17,9 +17,6 @@ public:
 private:
     std::vector<std::string> ConfiguredVariantIds() const override;
     void OnEnable() override;
-    void OnDisable() override { previews.End(); }
-
-    Engine::Subscription previews;
 };
 
 // Beside it, with effects from BuilderVfxData.

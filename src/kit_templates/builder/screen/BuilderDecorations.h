@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 
 namespace Kit::Builder {
@@ -16,7 +15,6 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override { scrollRequests.End(); }
     void Fill();
 
     // Set in the template
@@ -25,7 +23,6 @@ private:
     Engine::Ref<Engine::Transform> contentRoot;
 
     bool hasCells = false;
-    Engine::Subscription scrollRequests;
 };
 
 }  // namespace Kit::Builder

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "kit/items/UiScreen.h"
 
 namespace Engine {
@@ -22,7 +21,6 @@ private:
     // In place of the base's.
     void OnWake() override { HideControls(); }
     void OnEnable() override;
-    void OnDisable() override { subscriptions.End(); }
     void OnDestroy() override { panelFinished.End(); }
 
     void HideControls();
@@ -36,7 +34,6 @@ private:
     Engine::Ref<BuilderUnlockPanel> unlockPanel;
     Engine::Ref<Builder::NewTrophyUnlockPanel> newTrophyUnlockPanel;
 
-    Engine::Subscriptions subscriptions;
     Engine::Subscription panelFinished;
 };
 

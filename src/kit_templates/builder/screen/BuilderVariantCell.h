@@ -36,7 +36,6 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override { selectClick.End(); }
     bool IsRewarded() const;
 
     // Set in the template
@@ -46,7 +45,7 @@ private:
     Engine::Ref<Engine::SceneObject> actionButtonGo;
 
     ItemVariant variant;
-    Engine::Subscription selectClick, action;
+    Engine::Subscription action;
 };
 
 }  // namespace Kit::Builder

@@ -26,7 +26,6 @@ private:
     void OnDisable() override;
 
     Engine::Ref<RewardedVideoAdvertisingButton> adsGetButton;  // set in the template
-    Engine::Subscription videoResults;
 };
 
 }  // namespace Kit::Builder

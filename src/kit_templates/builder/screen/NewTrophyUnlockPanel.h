@@ -32,7 +32,6 @@ private:
     void Initialize(const std::string& trophyType);
     void OnWake() override { screenAnimations = Get<ScreenAnimations>(); }
     void OnEnable() override;
-    void OnDisable() override { continueClick.End(); }
     void Animator_OnItemShow_Internal() {}  // show clips have this event for other panels
 
     // Set in the template
@@ -42,7 +41,6 @@ private:
     Engine::Ref<Engine::Button> continueButton;
 
     Engine::Ref<ScreenAnimations> screenAnimations;
-    Engine::Subscription continueClick;
 };
 
 }  // namespace Kit::Builder

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 
 namespace Engine {
@@ -20,15 +19,12 @@ public:
 private:
     void OnWake() override { SetAdsButtonState(); }
     void OnEnable() override;
-    void OnDisable() override { statusChanged.End(); }
     void Internet_OnNetworkReachabilityStatusChanged() { SetAdsButtonState(); }
 
     // Set in the template
     Engine::Ref<Engine::Button> adsButton;
     Engine::Ref<Engine::SceneObject> adsVisualButtonContainer, downloadingAdsVisualButtonContainer;
     Engine::Ref<Engine::SceneObject> availableInternetIcon, unavailableInternetIcon;
-
-    Engine::Subscription statusChanged;
 };
 
 }  // namespace Tambrel

@@ -21,13 +21,10 @@ public:
 private:
     void OnWake() override { SetAvailable(false); }
     void OnEnable() override;
-    void OnDisable() override { click.End(); }
 
     // Set in the template
     Engine::Ref<Engine::Button> availableButton, nonAvailableButton;
     Engine::Ref<Engine::Label> availableLabel, nonAvailableLabel;
-
-    Engine::Subscription click;
 };
 
 }  // namespace Tambrel

@@ -49,7 +49,6 @@ void BaseRewardVideoButton::OnEnable() {
 }
 
 void BaseRewardVideoButton::OnDisable() {
-    SingleRewardedVideoButton::OnDisable();
     if (!skipButton) return;
     skipButton->RemoveListener({this, &BaseRewardVideoButton::SkipButton_OnClick});
     skipButton->SetVisible(false);

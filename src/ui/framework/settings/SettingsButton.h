@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 
 namespace Engine {
@@ -15,11 +14,9 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override { click.End(); }
     void SettingsButton_OnClick();
 
     Engine::Ref<Engine::Button> settingsButton;  // set in the template
-    Engine::Subscription click;
 };
 
 }  // namespace Tambrel

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "ui/framework/PopupBase.h"
 
 namespace Tambrel {
@@ -20,7 +19,6 @@ private:
     void OnWake() override;
     void OnStart() override;
     void OnEnable() override;
-    void OnDisable() override;
 
     void UpdateVisualVibrationButton();
     void UpdateVisualMusicButton();
@@ -41,7 +39,6 @@ private:
 
     IVibrationService* vibrationService = nullptr;
     ISoundsService* soundsService = nullptr;
-    Engine::Subscriptions changes;
 };
 
 }  // namespace Tambrel

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/loop/Routine.h"
 #include "ui/screens/announcer/Announcer.h"
 
@@ -20,7 +19,6 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { subscriptions.End(); }
     void OnDestroy() override;
 
     void OnIncorrectProgress(float);
@@ -31,7 +29,6 @@ private:
 
     IGameEventService* gameEvents = nullptr;
     std::optional<Announcer> grindIncorrectAnnouncer, grindFinishAnnouncer;
-    Engine::Subscriptions subscriptions;
     Engine::RoutineHandle reaction;  // one at a time
     size_t emotionIndex = 0;
 };

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "ui/screens/announcer/Announcer.h"
 
 #include <optional>
@@ -17,7 +16,6 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { subscriptions.End(); }
     void OnDestroy() override { announcer.reset(); }
 
     void OnAimFinished(const AimFinishEventInfo& info);
@@ -27,7 +25,6 @@ private:
 
     IGameEventService* gameEvents = nullptr;
     std::optional<Announcer> announcer;
-    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

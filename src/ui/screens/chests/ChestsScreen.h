@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "framework/contracts/Advertising.h"
 #include "services/rewards/OwedPrize.h"
 #include "ui/framework/ScreenBase.h"
@@ -89,7 +88,6 @@ private:
     Engine::Ref<NewItemUnlockPanel> newItemUnlockPanel;
     Engine::Ref<RewardTicketsPanel> rewardTicketsPanel;
     Engine::Subscription panelClosing;
-    Engine::Subscriptions clicks;
 };
 
 }  // namespace Tambrel

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 #include "framework/contracts/Advertising.h"
 #include "services/rewards/OwedPrize.h"
@@ -74,7 +73,6 @@ private:
     Engine::Ref<NewItemUnlockPanel> newItemUnlockPanel;
     Engine::Ref<RewardTicketsPanel> rewardTicketsPanel;
     Engine::Subscription panelClosing;
-    Engine::Subscriptions clicks;
 };
 
 }  // namespace Tambrel

@@ -21,7 +21,6 @@ private:
     void OnDisable() override;
 
     Engine::Ref<CancellableRewardVideoButton> adsGetButton;  // set in the template
-    Engine::Subscription videoShown;
 };
 
 }  // namespace Tambrel

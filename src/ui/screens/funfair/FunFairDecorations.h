@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 #include "framework/contracts/Advertising.h"
 
@@ -24,7 +23,6 @@ private:
     void OnWake() override;
     void OnStart() override;
     void OnEnable() override;
-    void OnDisable() override { scrollRequest.End(); }
     static RewardedVideoShowingAdsState ShowState();
 
     // Set in the template
@@ -34,7 +32,6 @@ private:
     IGameEventService* gameEventService = nullptr;
     IFunFairDecorService* funFairDecorService = nullptr;
     std::vector<Engine::Ref<DecorObject>> decorObjects;  // that have a cell
-    Engine::Subscription scrollRequest;
 };
 
 }  // namespace Tambrel

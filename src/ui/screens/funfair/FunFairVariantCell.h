@@ -34,7 +34,6 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { click.End(); }
     void SelectButton_OnClick() { SelectClick.Raise(*this); }
     void TryShowHandOnBuildButton();
 
@@ -46,7 +45,6 @@ private:
 
     const FunFairAssetService* funFairAssetService = nullptr;
     IPrefsService* prefsService = nullptr;
-    Engine::Subscription click;
 };
 
 }  // namespace Tambrel

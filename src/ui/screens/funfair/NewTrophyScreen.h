@@ -30,7 +30,6 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { click.End(); }
     void OnDestroy() override;
 
     void Animator_OnItemShow_Internal();
@@ -50,7 +49,6 @@ private:
     Engine::Ref<Kit::TrophyAnimator> trophyAnimator;
     Engine::Ref<Engine::SceneObject> trophyVfx;
     Engine::Ref<LateGeometryRenderer> lateGeometryRenderer;
-    Engine::Subscription click;
 };
 
 }  // namespace Tambrel

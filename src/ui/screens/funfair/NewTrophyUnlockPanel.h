@@ -29,7 +29,6 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { click.End(); }
     void Animator_OnItemShow_Internal() {}  // it shares its animations with the trophy's own screen
 
     // Set in the template
@@ -38,7 +37,6 @@ private:
 
     ITrophiesService* trophiesService = nullptr;
     Engine::Ref<ScreenAnimations> screenAnimations;
-    Engine::Subscription click;
 };
 
 }  // namespace Tambrel

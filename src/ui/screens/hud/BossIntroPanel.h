@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 
 namespace Engine {
@@ -21,7 +20,6 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { firstGrindStarted.End(); }
 
     void OnFirstGrindStarted();
 
@@ -31,8 +29,6 @@ private:
     Engine::Ref<Engine::Transform> alertSignAnchor, alertTextAnchor;
     Engine::Ref<Engine::Image> bossImage;
     Engine::Ref<Engine::ParticleSystem> backParticleSystem;
-
-    Engine::Subscription firstGrindStarted;
 };
 
 }  // namespace Tambrel

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "engine/scene/Component.h"
 
 namespace Engine {
@@ -20,7 +19,6 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override;
     void OnUpdate() override;
     void OnAimFinished(const AimFinishEventInfo& aim);
 
@@ -28,8 +26,6 @@ private:
     Engine::Ref<Engine::RectTransform> arrowRoot;  // hangs in the bar
     Engine::Ref<Engine::Image> fillImage;          // lights the bar up to there
     Engine::Ref<Engine::ParticleSystem> perfectVfx;
-
-    Engine::Subscription aimFinished;
 };
 
 }  // namespace Tambrel

@@ -48,7 +48,6 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { targetDestroyed.End(); }
     void OnDestroy() override { DisposeKeyToast(); }
 
     void OnTargetDestroyed(const ShootGrindableHitInfo& hit);
@@ -70,7 +69,6 @@ private:
 
     ICurrencyService* currencyService = nullptr;
     IGameEventService* gameEventService = nullptr;
-    Engine::Subscription targetDestroyed;
     Engine::Ref<KeyCollectedToast> keyToast;
 };
 

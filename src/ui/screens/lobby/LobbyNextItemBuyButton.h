@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
 #include "ui/screens/hud/SingleButtonBounceResolver.h"
 
 namespace Engine {
@@ -24,7 +23,6 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { click.End(); }
     void Buy();
 
     Engine::Ref<Engine::Label> priceLabel;  // set in the template
@@ -32,7 +30,6 @@ private:
     ILobbyUnlockService* lobbyUnlockService = nullptr;
     ICurrencyService* currencyService = nullptr;
     Engine::Ref<Engine::Button> button;
-    Engine::Subscription click;
 };
 
 // Shows one of two twins: for when the tickets are enough, and for when they aren't. It stays away until the player
@@ -52,7 +49,6 @@ private:
     void OnEnable() override;
     void OnStart() override { Refresh(); }
     void OnUpdate() override;
-    void OnDisable() override { itemUnlockPanelHidden.End(); }
 
     bool IsBuyingAvailable() const;
     void RefreshWithBounce();
@@ -65,7 +61,6 @@ private:
     IPlayerDataService* playerDataService = nullptr;
     Engine::Ref<Engine::Animator> buttonAnimator;
     Engine::Ref<SingleButtonBounceResolver> buttonBounceResolver;
-    Engine::Subscription itemUnlockPanelHidden;
     int savedMoneyNow = 0;
 };
 

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/core/Dictionary.h"
-#include "engine/core/Subscriptions.h"
 #include "services/levels/LevelInfo.h"
 #include "ui/framework/ScreenBase.h"
 
@@ -22,13 +21,11 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { subscriptions.End(); }
 
     Engine::Ref<Engine::Button> buttonStart, buttonBonusLevel, buttonBossLevel;  // set in the template
 
     IGameEventService* gameEventService = nullptr;
     Engine::Dictionary<LevelType, Engine::Ref<Engine::Button>> startButtonsByType;
-    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

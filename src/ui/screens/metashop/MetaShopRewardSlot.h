@@ -1,6 +1,5 @@
 #pragma once
 #include "attractions/prizes/ShopRewardSlotBase.h"
-#include "engine/core/Subscriptions.h"
 #include "game/prizes/MetaShopRewardsFactory.h"
 #include "services/ads/AdPlacements.h"
 
@@ -25,7 +24,6 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { subscriptions.End(); }
 
     int Money() const override;
     Engine::SceneObject& VideoButtonObject() const override;
@@ -40,7 +38,6 @@ private:
     IGameEventService* gameEventService = nullptr;
     std::shared_ptr<const IRewardItem> rewardItem;
     Engine::Delegate<MetaShopRewardSlot&> onOpen;
-    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "game/prizes/MetaShopRewardsFactory.h"
 #include "ui/framework/ScreenBase.h"
 
@@ -29,7 +28,6 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { clicks.End(); }
     void OnDestroy() override;
 
     void RewardSlot_OnOpen(MetaShopRewardSlot& slot);
@@ -50,7 +48,6 @@ private:
     Engine::Ref<MetaShopView> shopView;
     Engine::Ref<NewItemUnlockPanel> newItemUnlockPanel;
     Engine::Ref<RewardTicketsPanel> rewardTicketsPanel;
-    Engine::Subscriptions clicks;
     Engine::Subscription itemPanelClosing, ticketsPanelClosing;
     bool hasLeft = false;
 };

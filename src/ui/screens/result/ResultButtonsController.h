@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 #include "engine/tweens/Tween.h"
 #include "framework/contracts/Advertising.h"
@@ -42,7 +41,6 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { clicks.End(); }
 
     void ShowTicketsOffer();
     void ShowWayOn();
@@ -61,7 +59,6 @@ private:
     AdsState ticketsRewardShowingAdsState = AdsState::None;
     int extraTicketsReward = -1;
     bool canChoose = false;
-    Engine::Subscriptions clicks;
 };
 
 }  // namespace Tambrel

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "framework/contracts/Advertising.h"
 #include "services/rewards/OwedPrize.h"
 #include "ui/framework/ScreenBase.h"
@@ -83,7 +82,6 @@ private:
     Engine::Ref<IAudioSourceWrapper> spinSound;
     Engine::Ref<NewItemUnlockPanel> newItemUnlockPanel;
     Engine::Ref<RewardTicketsPanel> rewardTicketsPanel;
-    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
 #include "engine/maths/Curve.h"
 #include "engine/scene/Component.h"
 
@@ -51,7 +50,6 @@ private:
     ShopItem* item = nullptr;
     std::shared_ptr<Engine::Picture> icon;
     bool isIconAwake = false;
-    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

@@ -32,7 +32,6 @@ private:
     void OnWake() override;
     void OnEnable() override;
     void OnStart() override;
-    void OnDisable() override { subscriptions.End(); }
     void OnDestroy() override;
 
     void RefreshButtons();
@@ -60,7 +59,6 @@ private:
     const ShopData* data = nullptr;
     Engine::Ref<NewItemUnlockPanel> newItemUnlockPanel;
     Engine::Subscription panelClosing;
-    Engine::Subscriptions subscriptions;
 };
 
 }  // namespace Tambrel

@@ -47,7 +47,6 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override { closeClick.End(); }
     void OnDestroy() override;
 
     void InitializeCommon(const ItemUnlockObject& itemObject, const ItemUnlockTypeSettings& settings,
@@ -67,7 +66,6 @@ private:
     Engine::Ref<ScreenAnimations> screenAnimations;
     Engine::Ref<LateGeometryRenderer> lateGeometryRenderer;
     Engine::Ref<Engine::SceneObject> itemObjectRoot;
-    Engine::Subscription closeClick;
 };
 
 }  // namespace Tambrel

@@ -13,14 +13,12 @@ public:
 private:
     void OnWake() override;
     void OnEnable() override;
-    void OnDisable() override;
     void OnTargetDestroyed(const ShootGrindableHitInfo&) override;
 
     // Set in the template
     Engine::Ref<Engine::Renderable> emotionsRenderer;
     std::shared_ptr<Engine::Material> idleMaterial, playerLoseMaterial;
     std::shared_ptr<const Engine::Mesh> playerLoseMesh;  // for a face that is modelled, not painted
-    Engine::Subscription levelLost;
 };
 
 }  // namespace Tambrel

@@ -14,7 +14,6 @@ public:
 
 private:
     void OnEnable() override;
-    void OnDisable() override;
     void OnTargetDamaged(const ShootGrindableHitInfo& hit) override;
     void OnTargetDestroyed(const ShootGrindableHitInfo& hit) override;
 
@@ -24,7 +23,6 @@ private:
 
     Engine::Ref<Engine::Transform> fallDownVfxAnchor;      // set in the template
     std::vector<Engine::Ref<Engine::SceneObject>> decals;  // until it bursts
-    Engine::Subscription fallDownEnded, aimFinished;
     AimZone shootingAimZone = AimZone::None;
 };
 
