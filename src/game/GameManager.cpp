@@ -199,9 +199,7 @@ bool GameManager::EnterGrinding() {
     // A boss gets another toy in the middle of its level.
     const bool goesOn = level && gameState == GameStateType::ShootingGallery && level->ModeController().HasAnotherToy();
     if (!goesOn) {
-        // Who has just closed the wheel isn't led back to it, even when the next free spin came meanwhile.
-        const bool hasLeftWheel = gameState == GameStateType::Roulette;
-        if (!hasLeftWheel && hub.RouletteService().ShouldShowRouletteAutomatically()) {
+        if (hub.RouletteService().ShouldShowRouletteAutomatically()) {
             RequestGameState(GameStateType::Roulette);
             return false;
         }

@@ -78,6 +78,7 @@ void RouletteScreen::OnDestroy() {
 }
 
 void RouletteScreen::Roulette_OnRefreshed() {
+    roulette->WriteRouletteShow();  // what is seen here needn't bring the wheel by itself later
     SetReward(roulette->LastRewardData());
     if (isIdle) RefreshSpinButtons();
 }
