@@ -29,7 +29,7 @@ struct PreferencesState {
     bool isSaved = true;
     bool hasFailed = false;
     bool isCopyOld = false;
-    std::string written;  // by the last save of this run: what the file should hold, and soon its copy
+    std::string written;  // the bytes that the file should have since it was last read or saved, and soon its copy
 };
 PreferencesState prefs;
 std::mutex mutex;
@@ -51,6 +51,7 @@ bool ReadStore() {
     if (prefs.isRead) return true;
     std::optional<KeyValueFile::Contents> stored = KeyValueFile::Read(prefs.path);
     if (!stored) return false;
+    prefs.written = KeyValueFile::ToBytes(*stored);
     const std::lock_guard lock(mutex);
     // What the file holds goes before what has changed without knowing of it, or one bad start would undo all progress.
     stored->entries.merge(prefs.contents.entries);
@@ -102,7 +103,7 @@ bool Holds(const std::string& file, const std::string& bytes) {
 void RestoreStore() {
     const std::lock_guard fileLock(fileMutex);
     if (!prefs.isRead) return;
-    if (prefs.written.empty() || !Holds(prefs.path, prefs.written)) {
+    if (!Holds(prefs.path, prefs.written)) {
         WriteStore();
     } else if (!Holds(KeyValueFile::CopyOf(prefs.path), prefs.written)) {
         const std::lock_guard lock(mutex);
@@ -205,10 +206,10 @@ void Preferences::Delete(std::string_view key) {
     {
         const std::lock_guard lock(mutex);
         auto& entries = prefs.contents.entries;
-        const auto entry = entries.find(key);
-        if (entry == entries.end()) return;
-        entries.erase(entry);
-        prefs.isSaved = false;
+        if (const auto entry = entries.find(key); entry != entries.end()) {
+            entries.erase(entry);
+            prefs.isSaved = false;
+        }
     }
     Save();
 }
