@@ -22,7 +22,7 @@ private:
     };
 
     void WatchPlace();
-    void MovePlace(const Vector2& pixel);
+    void MovePlace(const Vector2& pixel, SceneObject* object);
     bool IsMeant() const;
     void Press(Finger& finger, const Touch& touch);
     static void Move(Finger& finger, const Vector2& position);

@@ -5,7 +5,8 @@ using namespace Engine;
 namespace Tambrel::Ua {
 
 std::shared_ptr<DevMenu::ColorModel> ColorTumblerCombo::CreateValueWidgetModel() {
-    // The tester can go back to the same colour. From transparent black, whatever hue is picked would be invisible.
+    // The colour to go back to. Otherwise that would be transparent black, where whatever hue is picked stays
+    // invisible.
     const auto model = DevMenu::MakeModel<DevMenu::ColorModel>(label, customColor.Get(), customColor.Setter());
     model->SetDefaultColor(customColor.Get());
     return model;

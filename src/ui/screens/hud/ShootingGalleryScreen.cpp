@@ -100,8 +100,9 @@ void ShootingGalleryScreen::ShowPowerBar(bool isShown, bool instant) {
 }
 
 void ShootingGalleryScreen::CannonEventTriggerEntry_Callback(const PointerEvent&) {
-    constexpr float secondsUntilSeen = 0.3f;                   // the aiming bar is still growing
-    if (Time::Now() - aimingSince < secondsUntilSeen) return;  // the tap was to bring the toy here sooner
+    // While the aiming bar still grows, nobody can aim: the tap was to bring the toy here sooner.
+    constexpr float secondsUntilSeen = 0.3f;
+    if (Time::Now() - aimingSince < secondsUntilSeen) return;
     SetBeforeShotControlsActive(false);
     shootingGalleryController->StartCannonShot();
 }
