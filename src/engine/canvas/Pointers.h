@@ -34,6 +34,7 @@ private:
     static constexpr float longAgo = 1;  // second
     Vector2 place{0};                    // where a finger was last
     Ref<SceneObject> clickable;          // what a click would meet there
+    Ref<SceneObject> pressed;            // what the last finger went down on and meant
     float sinceItCame = longAgo;
     float sinceTap = longAgo;  // anywhere
 };
