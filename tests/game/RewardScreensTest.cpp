@@ -322,7 +322,7 @@ TEST_F(RewardScreens, TheShopsPagesFollowTheFingerAndComeToRest) {
     hub.ShopService().ResetNewItems();
     Show(ScreenType::Shop);
     runtime.StepFor(1);
-    const auto& pages = *screen->GetBelow<PagesHandler>();
+    auto& pages = *screen->GetBelow<PagesHandler>();
     const auto& view = *screen->GetBelow<ScrollView>();
     ASSERT_EQ(pages.PageMax(), 3);
 
@@ -352,6 +352,9 @@ TEST_F(RewardScreens, TheShopsPagesFollowTheFingerAndComeToRest) {
     runtime.StepFor(1);
     EXPECT_FALSE(pages.Owner().IsActiveSelf()) << "one page has no dots";
     EXPECT_EQ(view.content->AnchoredPosition().x, 0) << "and isn't left where the last tab was";
+    pages.Init(6, 5);
+    EXPECT_EQ(std::ranges::count(SceneObject::FindAll<PageDot>(), PageDotState::Active, &PageDot::State), 1)
+        << "the last dot was made while the row was hidden";
 
     screen->GetBelow<ShopItemsScroll>()->Init({});
     runtime.StepFor(0.1f);
