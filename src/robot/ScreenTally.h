@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Subscriptions.h"
+#include "engine/core/Event.h"
 #include "engine/scene/SceneObject.h"
 
 #include <functional>

@@ -1,5 +1,4 @@
 #include "engine/app/Cover.h"
-#include "engine/canvas/RectTransform.h"
 #include "engine/input/Input.h"
 #include "engine/loop/Runtime.h"
 #include "engine/maths/Rotation.h"

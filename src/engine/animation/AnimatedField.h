@@ -3,7 +3,6 @@
 
 namespace Engine {
 
-class SceneObject;
 class Transform;
 
 // One described field of an object in the scene that animations change.

@@ -3,7 +3,6 @@
 #include "engine/app/Window.h"
 #include "engine/canvas/Canvases.h"
 #include "engine/drawing/Camera.h"
-#include "engine/maths/Rotation.h"
 
 #include <cmath>
 

@@ -1,8 +1,5 @@
 #include "engine/core/DateTime.h"
 
-#include "engine/core/Text.h"
-
-#include <algorithm>
 #include <cstdio>
 #include <ctime>
 

@@ -5,8 +5,6 @@
 
 namespace Engine {
 
-class Class;
-
 // Whatever can be destroyed while others still point to it: scene objects, components and assets.
 // Others keep a `Ref`, which reads as none from then on.
 class Object {

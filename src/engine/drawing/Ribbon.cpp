@@ -3,7 +3,6 @@
 #include "engine/drawing/DrawList.h"
 #include "engine/loop/Time.h"
 #include "engine/maths/Rotation.h"
-#include "engine/scene/SceneObject.h"
 
 #include <algorithm>
 

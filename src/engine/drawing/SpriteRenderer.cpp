@@ -1,7 +1,6 @@
 #include "engine/drawing/SpriteRenderer.h"
 
 #include "engine/drawing/DrawList.h"
-#include "engine/scene/SceneObject.h"
 
 #include <array>
 

@@ -5,7 +5,6 @@
 #include "engine/app/Window.h"
 #include "engine/canvas/Canvases.h"
 #include "engine/core/Errors.h"
-#include "engine/core/Log.h"
 #include "engine/drawing/Renderer.h"
 #include "engine/input/Input.h"
 #include "engine/loop/FramePace.h"
@@ -28,10 +27,7 @@
 #include <chrono>
 #include <ctime>
 #include <filesystem>
-#include <mutex>
 #include <thread>
-#include <tuple>
-#include <vector>
 
 namespace Engine {
 

@@ -35,6 +35,4 @@ float ShareBetween(float from, float to, float value) {
     return from == to ? 0 : std::clamp((value - from) / (to - from), 0.0f, 1.0f);
 }
 
-float ShortestTurn(float fromDegrees, float toDegrees) { return std::remainder(toDegrees - fromDegrees, 360.0f); }
-
 }  // namespace Engine

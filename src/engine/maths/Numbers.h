@@ -15,7 +15,5 @@ int Round(double number);
 
 // Where `value` lies between both ends, held from 0 to 1; 0 when they are the same.
 float ShareBetween(float from, float to, float value);
-// The short way from one angle to the other, -180 to 180 degrees.
-float ShortestTurn(float fromDegrees, float toDegrees);
 
 }  // namespace Engine

@@ -1,7 +1,6 @@
 #include "engine/meshes/Spline.h"
 
 #include "engine/maths/Rotation.h"
-#include "engine/scene/SceneObject.h"
 
 #include <algorithm>
 

@@ -4,7 +4,6 @@
 #include "engine/maths/Rotation.h"
 #include "engine/physics/Colliders.h"
 #include "engine/physics/Simulation.h"
-#include "engine/scene/SceneObject.h"
 
 namespace Engine {
 

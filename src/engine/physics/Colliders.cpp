@@ -1,7 +1,6 @@
 #include "engine/physics/Colliders.h"
 
 #include "engine/physics/Body.h"
-#include "engine/scene/SceneObject.h"
 
 namespace Engine {
 

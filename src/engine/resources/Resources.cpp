@@ -1,6 +1,5 @@
 #include "engine/resources/Resources.h"
 
-#include "engine/core/Log.h"
 #include "engine/resources/AssetRegister.h"
 #include "engine/resources/ContentCheck.h"
 #include "engine/resources/ContentProblem.h"

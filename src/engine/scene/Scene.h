@@ -1,6 +1,4 @@
 #pragma once
-#include "engine/core/Event.h"
-
 #include <string>
 #include <string_view>
 #include <vector>

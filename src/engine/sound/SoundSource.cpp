@@ -1,6 +1,5 @@
 #include "engine/sound/SoundSource.h"
 
-#include "engine/scene/SceneObject.h"
 #include "engine/sound/Sound.h"
 #include "engine/sound/SoundListener.h"
 

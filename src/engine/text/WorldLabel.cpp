@@ -2,7 +2,6 @@
 
 #include "engine/canvas/CanvasShape.h"
 #include "engine/drawing/DrawList.h"
-#include "engine/scene/SceneObject.h"
 #include "engine/text/Font.h"
 
 namespace Engine {

@@ -1,6 +1,5 @@
 #include "engine/tweens/Ease.h"
 
-#include <algorithm>
 #include <cmath>
 #include <numbers>
 

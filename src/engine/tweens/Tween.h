@@ -7,8 +7,6 @@
 
 namespace Engine {
 
-class TweenMotion;
-
 enum class TweenPhase { Normal, Late };  // Late: after everybody's late update
 
 // What the next loop of a tween does: the same again, the way back, or further on from where it is.

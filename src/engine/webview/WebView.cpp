@@ -3,7 +3,6 @@
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/RawImage.h"
 #include "engine/core/Run.h"
-#include "engine/core/Text.h"
 #include "engine/drawing/Picture.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Need.h"

@@ -48,7 +48,7 @@ public:
     virtual ~INotificationManager() = default;
     virtual bool AreNotificationsEnabled() const = 0;
     virtual void SetAreNotificationsEnabled(bool enabled) = 0;
-    // By the id of their data, the numbers that the phone knows them by.
+    // For each reminder's id the numbers by which the phone knows it.
     using Identifiers = Engine::Dictionary<std::string, std::vector<std::string>>;
     virtual Identifiers RegisteredNotificationsIdentifiers() const = 0;
     virtual void Initialize() = 0;

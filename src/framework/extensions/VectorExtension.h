@@ -14,7 +14,7 @@ using Vector = glm::vec<Size, float>;
 inline Engine::Vector2 ToVector2(const Engine::Vector3& vector) { return {vector.x, vector.y}; }
 inline Engine::Vector3 ToVector3(const Engine::Vector2& vector) { return {vector.x, vector.y, 0}; }
 
-// Of one of each kind. Only x and y change.
+// For a flat vector and one in space. The result is of the first argument's kind, and only x and y change.
 inline Engine::Vector3 Add(const Engine::Vector3& vector, const Engine::Vector2& other) {
     return vector + ToVector3(other);
 }

@@ -9,7 +9,6 @@
 namespace Tambrel {
 
 class InitializationQueueConfiguration;
-class IServiceContainer;
 
 // A service as the queue shows it to those who watch the start-up.
 struct InitializableService {

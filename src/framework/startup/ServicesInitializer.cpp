@@ -39,7 +39,7 @@ void ServicesInitializer::Initialize(const std::vector<IInitializable*>& service
             initializingServices.push_back(service);
         }
     }
-    // Whoever asks the player for consent passes it on as well.
+    // A privacy manager asks the player and passes the answer on itself. Without one consent counts as given.
     const bool isConsentGiven = Services::PrivacyManager() == nullptr;
     StartOneByOne(std::move(batch), isConsentGiven);
 }

@@ -2,7 +2,6 @@
 
 #include "engine/drawing/Picture.h"
 #include "engine/meshes/Spline.h"
-#include "engine/resources/Resources.h"
 #include "game/grinding/Grinder.h"
 #include "game/level/LevelController.h"
 #include "game/level/modes/GrindablesRack.h"

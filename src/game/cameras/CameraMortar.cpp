@@ -2,7 +2,6 @@
 
 #include "engine/core/Run.h"
 #include "engine/maths/Rotation.h"
-#include "engine/scene/SceneObject.h"
 #include "engine/text/Format.h"
 #include "engine/tweens/Tweens.h"
 #include "framework/diagnostics/CustomDebug.h"

@@ -1,6 +1,5 @@
 #include "game/cameras/CameraStayCannon.h"
 
-#include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 
 using namespace Engine;

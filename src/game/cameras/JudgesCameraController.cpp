@@ -1,7 +1,6 @@
 #include "game/cameras/JudgesCameraController.h"
 
 #include "engine/scene/Need.h"
-#include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 #include "game/cameras/GameCamera.h"
 #include "game/judges/JudgeEvents.h"

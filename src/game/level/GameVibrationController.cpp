@@ -1,7 +1,6 @@
 #include "game/level/GameVibrationController.h"
 
 #include "engine/scene/Need.h"
-#include "engine/scene/SceneObject.h"
 #include "game/level/LevelController.h"
 #include "services/ServicesHub.h"
 #include "services/events/GameEvents.h"

@@ -1,4 +1,3 @@
-#include "engine/loop/Time.h"
 #include "engine/resources/Preloader.h"
 #include "engine/scene/Component.h"
 #include "game/GameManager.h"

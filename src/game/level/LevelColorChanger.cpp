@@ -1,7 +1,6 @@
 #include "game/level/LevelColorChanger.h"
 
 #include "engine/scene/Need.h"
-#include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 #include "game/shooting/targets/TargetDef.h"
 #include "services/ServicesHub.h"

@@ -14,7 +14,6 @@ void NoInternetPopupBase::Describe(Describer<NoInternetPopupBase>& type) {
 ENGINE_REGISTER(NoInternetPopupBase);
 
 void NoInternetPopupBase::OnEnable() {
-    UiPopup::OnEnable();
     retryClick = retryButton->Clicked.Subscribe({this, &NoInternetPopupBase::RetryButton_OnClick});
 }
 

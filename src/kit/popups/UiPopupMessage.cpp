@@ -31,7 +31,6 @@ void UiPopupMessage::Hide() {
 }
 
 void UiPopupMessage::OnEnable() {
-    UiPopup::OnEnable();
     continueClick = continueButton->Clicked.Subscribe({this, &UiPopupMessage::ContinueButton_OnClick});
 }
 

@@ -365,7 +365,7 @@ const bool areRulesAdded =
                      MinigunLevelAssetData, MortarLevelAssetData, BossLevelAssetData, ShotCurvesSetAssetData,
                      ShotCurvesLevelAssetData, GrindablesData, GrindableAssetData, TargetsData, ShopData, ChestsData,
                      MetaShopData, PowerMeterData, RouletteData, FunFairData, LobbyData>() &&
-    // These load all that is listed.
+    // These aren't vital: they look into other files, too.
     ContentCheck::AddRule(RuleFor<LevelsData>(&Check)) && ContentCheck::AddRule(RuleFor<ShopData>(&CheckRewards)) &&
     ContentCheck::AddRule(RuleFor<TargetsData>(&CheckPictures)) &&
     ContentCheck::AddRule(RuleFor<ShotCurvesLevelAssetData>(&CheckColours));

@@ -1,6 +1,5 @@
 #include "services/shop/ShopService.h"
 
-#include "engine/core/Errors.h"
 #include "engine/core/Text.h"
 #include "services/data/DataHub.h"
 #include "services/data/ShopData.h"

@@ -3,7 +3,6 @@
 #include "engine/app/Application.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/scene/Need.h"
-#include "engine/scene/SceneObject.h"
 
 using namespace Engine;
 

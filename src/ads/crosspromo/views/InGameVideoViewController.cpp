@@ -7,7 +7,6 @@
 #include "engine/app/Application.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Image.h"
-#include "engine/maths/Rotation.h"
 #include "engine/tasks/MainThread.h"
 #include "engine/text/Format.h"
 #include "engine/text/Label.h"

@@ -2,7 +2,6 @@
 
 #include "engine/loop/Time.h"
 #include "engine/scene/Need.h"
-#include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 #include "game/grinding/Grinder.h"
 #include "game/grinding/GrindingController.h"

@@ -3,7 +3,6 @@
 #include "engine/app/Application.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/input/Input.h"
-#include "engine/scene/SceneObject.h"
 #include "game/grinding/input/StickInputRepository.h"
 #include "services/ServicesHub.h"
 #include "services/data/DataHub.h"

@@ -1,7 +1,6 @@
 #include "game/grinding/input/StickInputRepository.h"
 
 #include "engine/core/Run.h"
-#include "engine/scene/SceneObject.h"
 #include "game/grinding/input/StickInput.h"
 #include "services/ServicesHub.h"
 #include "services/overrides/IUaService.h"

@@ -1,6 +1,5 @@
 #include "game/level/modes/BossModeController.h"
 
-#include "engine/maths/Random.h"
 #include "engine/resources/ContentCheck.h"
 #include "engine/resources/Resources.h"
 #include "engine/resources/Template.h"

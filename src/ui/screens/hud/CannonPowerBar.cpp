@@ -3,7 +3,6 @@
 #include "engine/canvas/Image.h"
 #include "engine/canvas/RectTransform.h"
 #include "engine/drawing/ParticleSystem.h"
-#include "engine/scene/SceneObject.h"
 #include "game/level/LevelController.h"
 #include "game/shooting/ShootingGalleryController.h"
 #include "game/shooting/cannon/CannonBars.h"

@@ -1,7 +1,6 @@
 #include "ui/screens/hud/LevelLabel.h"
 
 #include "engine/scene/Need.h"
-#include "engine/scene/SceneObject.h"
 #include "engine/text/Format.h"
 #include "engine/text/Label.h"
 #include "services/ServicesHub.h"

@@ -3,7 +3,6 @@
 #include "engine/animation/Animator.h"
 #include "engine/animation/AnimatorController.h"
 #include "engine/canvas/Button.h"
-#include "engine/drawing/Camera.h"
 #include "engine/tweens/Tweens.h"
 #include "game/cameras/CameraShakesContainer.h"
 #include "game/cameras/GameCamera.h"

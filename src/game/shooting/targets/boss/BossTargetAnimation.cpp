@@ -2,7 +2,6 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/scene/Need.h"
-#include "engine/scene/SceneObject.h"
 #include "engine/tweens/Tweens.h"
 #include "services/ServicesHub.h"
 #include "services/events/GameEvents.h"

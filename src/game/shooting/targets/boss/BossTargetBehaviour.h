@@ -1,10 +1,6 @@
 #pragma once
 #include "game/shooting/targets/behaviours/TargetBehaviour.h"
 
-namespace Engine {
-class Fracture;
-}
-
 namespace Tambrel {
 
 // Shots stick in a boss until it bursts. Then each flies off with the piece that it is in.
