@@ -97,6 +97,16 @@ TEST_F(CanvasTest, ARectangleFollowsItsParentByItsAnchors) {
     RectTransform& other = AddImage("other", {0, 0}, {100, 100}).Rectangle();
     SceneObject& copy = Instantiate(parent.Pose().Find("a margin of 20 all round")->Owner(), &other);
     EXPECT_EQ(static_cast<RectTransform&>(copy.Pose()).Size(), Vector2(60));
+
+    // Whoever fits it in each frame gets the same each time.
+    other.SetSize({1000.3f, 1919.9999f});
+    other.SetSize({1000.3f, 1920});
+    EXPECT_EQ(other.Size(), Vector2(1000.3f, 1920));
+    auto& stretched = static_cast<RectTransform&>(copy.Pose());
+    for (const float width : {2900.1f, 2000.1f}) stretched.SetSize({width, 100});
+    const Vector2 size = stretched.Size();
+    stretched.SetSize({2000.1f, 100});
+    EXPECT_EQ(stretched.Size(), size);
 }
 
 TEST_F(CanvasTest, ACanvasFillsTheViewOfItsCamera) {

@@ -65,8 +65,14 @@ void RectTransform::SetOffsets(const Vector2& min, const Vector2& max) {
     SetAnchoredPosition(min + extraSize * pivot);
 }
 
+// Counted from the parent, not from the size so far: whoever fits it in each frame must get the same each time.
 void RectTransform::SetSize(const Vector2& newSize) {
-    if (newSize != size) SetExtraSize(extraSize + newSize - size);
+    if (newSize != size) SetExtraSize(newSize - SpaceBetweenAnchors());
+}
+
+Vector2 RectTransform::SpaceBetweenAnchors() const {
+    const auto* parent = RectTransform::From(Parent());
+    return parent ? (anchorMax - anchorMin) * parent->Area().Size() : Vector2(0);
 }
 
 void RectTransform::OnParentChanged() {
@@ -89,7 +95,7 @@ void RectTransform::Refit() {
         anchorPoint = newPoint;
         SetAnchoredPosition(position);
     }
-    const Vector2 newSize = (anchorMax - anchorMin) * parentArea.Size() + extraSize;
+    const Vector2 newSize = SpaceBetweenAnchors() + extraSize;
     if (newSize == size) return;
     size = newSize;
     ++shapeVersion;
