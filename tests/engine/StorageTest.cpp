@@ -234,6 +234,7 @@ TEST_F(StorageTest, AFullDiskTakesNothingAway) {
         Runtime runtime(Settings());
         EXPECT_EQ(Preferences::GetInt("coins"), 7);
         EXPECT_FALSE(Preferences::CanSave());
+        EXPECT_FALSE(Preferences::Save());
         EXPECT_EQ(Files::ReadText(folder / "preferences.db.copy"), Files::ReadText(folder / "preferences.db"));
         EXPECT_EQ(PersistentTexts::Get("id"), "abc");
         EXPECT_FALSE(PersistentTexts::Set("id", "new"));
