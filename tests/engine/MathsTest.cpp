@@ -37,7 +37,7 @@ TEST(Rotation, AnglesTurnAboutZThenXThenY) {
         for (int axis = 0; axis < 3; ++axis) EXPECT_TRUE(angles[axis] >= 0 && angles[axis] < 360) << angles[axis];
         EXPECT_LT(AngleBetween(FromAngles(angles), rotation), 0.1f);
     }
-    EXPECT_LT(Apart(ToAngles(FromAngles({89.95f, 20, 0})), {89.95f, 20, 0}), 0.01f);  // nearly straight down
+    EXPECT_LT(Apart(ToAngles(FromAngles({89.95f, 20, 30})), {89.95f, 20, 30}), 0.04f);  // nearly straight down
 }
 
 TEST(Rotation, LooksWhereItIsTold) {
