@@ -67,12 +67,12 @@ void RectTransform::SetOffsets(const Vector2& min, const Vector2& max) {
 
 // Counted from the parent, not from the size so far: whoever fits it in each frame must get the same each time.
 void RectTransform::SetSize(const Vector2& newSize) {
-    if (newSize != size) SetExtraSize(newSize - SpaceBetweenAnchors());
+    if (newSize != size) SetExtraSize(newSize - (anchorMax - anchorMin) * ParentArea().Size());
 }
 
-Vector2 RectTransform::SpaceBetweenAnchors() const {
+Rect RectTransform::ParentArea() const {
     const auto* parent = RectTransform::From(Parent());
-    return parent ? (anchorMax - anchorMin) * parent->Area().Size() : Vector2(0);
+    return parent ? parent->Area() : Rect();
 }
 
 void RectTransform::OnParentChanged() {
@@ -86,16 +86,14 @@ void RectTransform::RefitTree(Transform& tree) {
 }
 
 void RectTransform::Refit() {
-    Rect parentArea;
-    if (const auto* parent = RectTransform::From(Parent())) parentArea = parent->Area();
-
+    const Rect parentArea = ParentArea();
     const Vector2 newPoint = parentArea.At(glm::mix(anchorMin, anchorMax, pivot));
     if (newPoint != anchorPoint) {
         const Vector2 position = AnchoredPosition();
         anchorPoint = newPoint;
         SetAnchoredPosition(position);
     }
-    const Vector2 newSize = SpaceBetweenAnchors() + extraSize;
+    const Vector2 newSize = (anchorMax - anchorMin) * parentArea.Size() + extraSize;
     if (newSize == size) return;
     size = newSize;
     ++shapeVersion;

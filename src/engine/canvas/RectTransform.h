@@ -68,7 +68,7 @@ private:
     friend class LayoutPart;
 
     void OnParentChanged() override;
-    Vector2 SpaceBetweenAnchors() const;
+    Rect ParentArea() const;
     void Refit();  // takes the place that the anchors give it, and tells what is below when that changed
     static void RefitTree(Transform& tree);
 
